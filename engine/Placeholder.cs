@@ -1,0 +1,2 @@
+namespace Quorvane.Engine;
+static class Placeholder;
