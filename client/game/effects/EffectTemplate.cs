@@ -1,0 +1,14 @@
+namespace Quorvane.Game;
+
+/// <summary>A frame sequence made of icons; template n is entry n - 1 of the table.</summary>
+public sealed class EffectTemplate
+{
+    public int id;
+    public EffectTemplateFrame[] frames = [];
+}
+
+/// <summary>One icon and where its centre lies from the effect's point.</summary>
+public sealed class EffectTemplateFrame
+{
+    public int dx, dy, imageId;
+}

@@ -1,0 +1,82 @@
+namespace Quorvane.Game;
+
+/// <summary>The tabbed panel that slides in over the game screen; it shows one panel type at a time.</summary>
+public partial class GamePanel : IActionListener, IChatListener
+{
+    public static int panelWidth = 240;
+    public static int lowGraphicSetting = -1;
+    public static bool hasTask = true;
+    public static string shopNote = "";
+    public static Image? starImage, starEmptyImage, starEighthImage, handImage, targetMarkerImage;
+    public static string[] optionRows = [];
+    public static string[] settingsRows = [];
+
+    /// <summary>Icon ids of the frames of each carried bag, by bag id; empty until the server answers.</summary>
+    public static readonly HashMap<int, short[]> bagFrames = new();
+
+    public int x, y, width, height;
+    public int position;
+    public int listX, listY, listWidth, listHeight;
+    public int rowHeight = 24;
+    public int tabWidth, tabBarX;
+
+    public int type;
+    public int currentTab;
+    public string[][][] tabNamesByType = new string[27][][];
+    public string[][] characterTabs = [];
+
+    public int rowCount;
+    public int selected = -1;
+    public int scrollTarget, scrollY, scrollMax;
+    public int slideTarget, slideX;
+
+    public bool isShown;
+    public bool closeOnOutsideTap = true;
+    public ChatInputPopup? chatInput;
+    public SpeechPopup? itemInfoPopup;
+    public CommandButton? closeButton;
+    public Item? selectedItem;
+    public Char? viewedChar;
+
+    public readonly ObjectList<CommandButton> commandList = new();
+    public readonly ObjectList<InfoMessage> chatLines = new();
+    public readonly ObjectList<Item> markedItems = new();
+
+    public static void resetStatics()
+    {
+        panelWidth = 240;
+        lowGraphicSetting = -1;
+        hasTask = true;
+        shopNote = "";
+        bagFrames.clear();
+    }
+
+    public static void loadImages() { }
+
+    public void update() { }
+    public void updateKey() { }
+    public void updateChatInputKeys() { }
+    public void paint(DrawContext g) { }
+    public void wheelScroll(int delta) { }
+
+    public void show() { }
+    public void hide() { }
+    public void hideNow() { }
+    public void setLayout(int position) { }
+    public void reset() { }
+
+    public bool isShopType() => type == 1;
+    public bool isBlocking() => false;
+    public void addChatLine(InfoMessage line) { }
+
+    public void openZoneList() { }
+    public void openCommandList(Char character) { }
+    public void openChatView() { }
+    public void setSettingsRows() { }
+    public void setInfoPopupProgress(int done, int total) { }
+    public int compareWithEquipped(Item? item) => -1;
+
+    public void perform(int actionId, object? parameter) { }
+    public void onChatFromMe(string text, string caption) { }
+    public void onCancelChat() { }
+}

@@ -1,0 +1,66 @@
+namespace Quorvane.Game;
+
+/// <summary>A kind of dart: its pictures by frame and direction, its trail and its sparks.</summary>
+public sealed class ShortTableRecord
+{
+    public short id;
+    public short[][] headImages = [];
+    public short[][] headUnderImages = [];
+    public short[] trailImages = [];
+    public short[] trailUnderImages = [];
+    public short[] sparkImagesEven = [];
+    public short[] sparkImagesOdd = [];
+
+    /// <summary>Percent.</summary>
+    public short sparkChance;
+    public short stepsPerUpdate;
+
+    /// <summary>1/1024 pixel a step.</summary>
+    public int speed;
+}
+
+/// <summary>A head, body, leg or bag of a character: one picture for each pose.</summary>
+public sealed class PartTemplate
+{
+    public int partType;
+    public PartPiece[]? pieces;
+
+    public PartTemplate(int partType) => this.partType = partType;
+}
+
+public sealed class PartPiece
+{
+    public short id;
+    public sbyte dx;
+    public sbyte dy;
+}
+
+/// <summary>The frames that a character plays for a skill, on the ground and in the air.</summary>
+public sealed class SkillAnimation
+{
+    public int id;
+    public int baseValue;
+    public int kindByte;
+    public CharFrame[] frames = [];
+    public CharFrame[] altFrames = [];
+}
+
+/// <summary>One frame of a skill: the body's pose, up to three layer effects and what it launches.</summary>
+public sealed class CharFrame
+{
+    public int bodyFrame;
+    public int effectA;
+    public int effectADx;
+    public int effectADy;
+    public int effectB;
+    public int effectBDx;
+    public int effectBDy;
+    public int effectC;
+    public int effectCDx;
+    public int effectCDy;
+
+    /// <summary>1 to 99 a projectile, from 100 on a homing one.</summary>
+    public int projectile;
+    public int projectileDx;
+    public int projectileDy;
+}

@@ -1,0 +1,17 @@
+namespace Quorvane.Game;
+
+/// <summary>One message of a bubble or of the panel's chat log.</summary>
+public sealed class InfoMessage(string text)
+{
+    public string text = text;
+    public TextFont font = null!;
+    /// <summary>Frames on the screen, for messages without a clock.</summary>
+    public int time = 20;
+    /// <summary>Who wrote a private message; null for a notice.</summary>
+    public Char? sender;
+    public bool isHighlighted;
+    public bool online;
+    /// <summary>Tenths of a second left; 0 for messages that count frames.</summary>
+    public int countdown, countdownStart;
+    public long lastTick, now;
+}

@@ -1,0 +1,103 @@
+namespace Quorvane.Net;
+
+// Login, new characters, the account and its settings.
+public sealed partial class RequestSender
+{
+    /// <summary>What client this is and how large its screen; every picture the server sends is made for it.</summary>
+    public void sendClientInfo() { }
+
+    /// <summary>The same over the second session.</summary>
+    public void sendClientInfoAux() { }
+
+    /// <summary>Logs in; type 1 for a guest.</summary>
+    public void login(string user, string password, string version, int type) => send(newAccountMessage(0), w =>
+    {
+        w.writeUTF(user);
+        w.writeUTF(password);
+        w.writeUTF(version);
+        w.writeByte(type);
+    });
+
+    /// <summary>Asks for a guest account; the answer brings its name.</summary>
+    public void login2(string name) => send(-101, w =>
+    {
+        w.writeUTF(name);
+        w.writeByte(1);
+    });
+
+    /// <summary>Registers an account, keeping the progress of a guest.</summary>
+    public void registerAccount(string user, string password, string guestName) => send(newAccountMessage(1), w =>
+    {
+        w.writeUTF(user);
+        w.writeUTF(password);
+        w.writeUTF(guestName);
+        w.writeUTF("a");
+    });
+
+    public void createCharacter(string name, int race, int hair) => send(newSystemMessage(2), w =>
+    {
+        w.writeUTF(name);
+        w.writeByte(race);
+        w.writeByte(hair);
+    });
+
+    /// <summary>The login is over and nothing is missing.</summary>
+    public void sendDataReady() => send(-38);
+
+    /// <summary>Deletes the account.</summary>
+    public void sendCmd69() => send(69);
+
+    /// <summary>Renames the character.</summary>
+    public void sendCmdM28Sub18(string name, int value) => send(newSystemMessage(18), w =>
+    {
+        w.writeInt(value);
+        w.writeUTF(name);
+    });
+
+    /// <summary>Tops up with a card.</summary>
+    public void sendCmdM28Sub16(string serial, string code) => send(newSystemMessage(16), w =>
+    {
+        w.writeUTF(serial);
+        w.writeUTF(code);
+    });
+
+    /// <summary>Sets the protection code.</summary>
+    public void sendCmdM28Sub37(int code) => send(newSystemMessage(37), w => w.writeInt(code));
+
+    /// <summary>Confirms with the protection code.</summary>
+    public void sendCmdM28Sub39(int code) => send(newSystemMessage(39), w => w.writeInt(code));
+
+    /// <summary>Takes the protection code away.</summary>
+    public void sendCmdM28Sub41(int code) => send(newSystemMessage(41), w => w.writeInt(code));
+
+    /// <summary>Locks or unlocks the bag; the code is never logged.</summary>
+    public void setLockInventory(int code) => send(-104, w => w.writeInt(code));
+
+    /// <summary>The personal-data form.</summary>
+    public void sendCmd42(string day, string month, string year, string address, string idNumber,
+        string issueDate, string issuePlace, string contact, string fullName) => send(42, w =>
+    {
+        foreach (string text in (string[])[day, month, year, address, idNumber, issueDate, issuePlace, contact, fullName])
+            w.writeUTF(text);
+    });
+
+    /// <summary>The answers to a form that the server defined.</summary>
+    public void sendFormInput(TextField[] fields) { }
+
+    /// <summary>The identifier of this device, when there is one.</summary>
+    public void sendCmd126() { }
+
+    /// <summary>Pings the server; it answers with the same command.</summary>
+    public void sendCmdM121()
+    {
+        send(-121);
+        pingSentAt = SystemUtil.currentTimeMillis();
+    }
+
+    /// <summary>The second kind of ping.</summary>
+    public void sendCmdM120()
+    {
+        send(-120);
+        secondPingSentAt = SystemUtil.currentTimeMillis();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Quorvane.Net;
+
+// Pictures, templates and files.
+public sealed partial class RequestSender
+{
+    public void requestDataUpdate() => sendAux(-87);
+
+    public void requestMapUpdate() => sendAux(newSystemMessage(6));
+
+    public void requestSkillUpdate() => sendAux(newSystemMessage(7));
+
+    public void requestItemUpdate() => sendAux(newSystemMessage(8));
+
+    /// <summary>All templates are loaded: the game can begin.</summary>
+    public void sendTemplatesReady() => send(newSystemMessage(13));
+
+    /// <summary>Asks for the tiles of a map.</summary>
+    public void requestMapTemplate(int mapId) => send(newSystemMessage(10), w => w.writeByte(mapId));
+
+    public void requestIcon(int iconId) => sendAux(-67, w => w.writeInt(iconId));
+
+    public void requestBgItemImage(int imageId) => sendAux(-32, w => w.writeShort(imageId));
+
+    /// <summary>Asks for the sprite of a monster.</summary>
+    public void requestMobTemplate(int templateId) => send(11, w => w.writeByte(templateId));
+
+    /// <summary>Asks for an effect's frames and picture.</summary>
+    public void sendCmdM66(int effectId) => send(-66, w => w.writeShort(effectId));
+
+    /// <summary>Asks for a picture by its name.</summary>
+    public void sendCmd66(string name) => send(66, w => w.writeUTF(name));
+
+    /// <summary>Asks for the frames of a bag.</summary>
+    public void sendCmdM63(int bagId) => send(-63, w => w.writeByte(bagId));
+
+    /// <summary>Asks for the frames of an emblem.</summary>
+    public void requestImageEntry(int id) => send(-62, w => w.writeByte(id));
+
+    /// <summary>Asks for the versions of named pictures.</summary>
+    public void getImageSource(ObjectList<string> names) { }
+
+    /// <summary>Moves the download of files on: 1 start, 2 send them, 3 all received.</summary>
+    public void requestResource(int action, ObjectList<string>? files = null) { }
+
+    /// <summary>Gives a stored record back to the server.</summary>
+    public void serverData(int type, int id, sbyte[]? data) { }
+}

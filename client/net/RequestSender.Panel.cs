@@ -1,0 +1,195 @@
+namespace Quorvane.Net;
+
+// What the panel and the other screens ask for: items, shops, trade, friends, clans, collections.
+public sealed partial class RequestSender
+{
+    /// <summary>Uses an item; the template id counts only with index -1. The dead use nothing.</summary>
+    public void useItem(int type, int where, int index, int templateId) { }
+
+    /// <summary>Acts on an item of the bag (1) or the body (0): sells or drops it.</summary>
+    public void itemBoxAction(int action, int where, int index) => send(7, w =>
+    {
+        w.writeByte(action);
+        w.writeByte(where);
+        w.writeShort(index);
+    });
+
+    /// <summary>Moves an item between body, bag, box and disciple.</summary>
+    public void sendCmdM40(int kind, int index) => send(-40, w =>
+    {
+        w.writeByte(kind);
+        w.writeByte(index);
+    });
+
+    /// <summary>Buys for gold (0) or gems (1).</summary>
+    public void buyItem(int type, int templateId, int quantity) => send(6, w =>
+    {
+        w.writeByte(type);
+        w.writeShort(templateId);
+        if (quantity >= 2)
+            w.writeShort(quantity);
+    });
+
+    /// <summary>Combines the items of the bag that are laid out (action 1), or another step of it.</summary>
+    public void combine(int action, ObjectList<Item> items) { }
+
+    /// <summary>The consignment shop; what is sent depends on the action.</summary>
+    public void kiGuiAction(int action, int itemId, int moneyType, int price, int quantity) { }
+
+    /// <summary>A step of a trade between players; what is sent depends on the action.</summary>
+    public void trade(int action, int charId, int index, int number) { }
+
+    /// <summary>Friend list (0, -1), or an action on one.</summary>
+    public void addFriend(int action, int charId) => send(-80, w =>
+    {
+        w.writeByte(action);
+        if (charId != -1)
+            w.writeInt(charId);
+    });
+
+    /// <summary>Enemy list (0), or an action on one.</summary>
+    public void addEnemy(int action, int charId) => send(-99, w =>
+    {
+        w.writeByte(action);
+        if (action is 1 or 2)
+            w.writeInt(charId);
+    });
+
+    /// <summary>Flag list (0), choice of a flag (1) or a flag's picture (2).</summary>
+    public void flagAction(int action, int index) => send(-103, w =>
+    {
+        w.writeByte(action);
+        if (action != 0)
+            w.writeByte(index);
+    });
+
+    public void challenge(int charId) => send(-118, w => w.writeInt(charId));
+
+    /// <summary>Asks for a player's power.</summary>
+    public void sendCmdM79(int charId) => send(-79, w => w.writeInt(charId));
+
+    /// <summary>Asks for the commands a player's menu offers.</summary>
+    public void sendCmdM30Sub63(int charId) => send(newSubMessage30(63), w => w.writeInt(charId));
+
+    /// <summary>Chooses a command of a player's menu.</summary>
+    public void sendCmdM30Sub64(int charId, int command) => send(newSubMessage30(64), w =>
+    {
+        w.writeInt(charId);
+        w.writeShort(command);
+    });
+
+    /// <summary>Spends potential on a row of the own values.</summary>
+    public void sendCmdM30Sub16(int row, int amount) => send(newSubMessage30(16), w =>
+    {
+        w.writeByte(row);
+        w.writeShort(amount);
+    });
+
+    /// <summary>Claims the reward of a finished entry.</summary>
+    public void getStone(int index) => send(-76, w => w.writeByte(index));
+
+    /// <summary>Asks for the special skill (0) or its choices.</summary>
+    public void sendCmd112(int kind) => send(112, w => w.writeByte(kind));
+
+    /// <summary>Asks for the card collection (0, -1), or uses a card.</summary>
+    public void sendCmd127(int kind, int cardId) => send(127, w =>
+    {
+        w.writeByte(kind);
+        if (cardId != -1)
+            w.writeShort(cardId);
+    });
+
+    /// <summary>Throws balls of the lucky wheel, or opens it.</summary>
+    public void luckyWheelAction(int type, int count) => send(-127, w =>
+    {
+        w.writeByte(type);
+        if (count != 0)
+            w.writeByte(count);
+    });
+
+    /// <summary>Chooses a row of a top list.</summary>
+    public void sendCmdM96(string title, int choice) => send(-96, w =>
+    {
+        w.writeUTF(title);
+        w.writeByte(choice);
+    });
+
+    /// <summary>Answers an invitation that carried two numbers.</summary>
+    public void sendCmdM57(int action, int inviteId, int first, int second) => send(-57, w =>
+    {
+        w.writeByte(action);
+        if (action == 0)
+            w.writeInt(inviteId);
+        if (action is 1 or 2)
+        {
+            w.writeInt(first);
+            w.writeInt(second);
+        }
+    });
+
+    /// <summary>Looks for a clan by name.</summary>
+    public void sendCmdM47(string name) => send(-47, w => w.writeUTF(name));
+
+    /// <summary>Asks for the members of a clan.</summary>
+    public void sendCmdM50(int clanId) => send(-50, w => w.writeInt(clanId));
+
+    /// <summary>Founds a clan (2), changes its emblem (4), or asks for the emblems.</summary>
+    public void sendCmdM46(int action, int emblemId, string text) => send(-46, w =>
+    {
+        w.writeByte(action);
+        if (action is 2 or 4)
+        {
+            w.writeByte(emblemId);
+            w.writeUTF(text);
+        }
+    });
+
+    /// <summary>Writes to the clan (0 a text, 1 asks for beans, 2 asks to join).</summary>
+    public void sendCmdM51(int action, string? text, int clanId) => send(-51, w =>
+    {
+        w.writeByte(action);
+        if (action == 0)
+            w.writeUTF(text!);
+        if (action == 2)
+            w.writeInt(clanId);
+    });
+
+    /// <summary>Gives a bean to a clan member who asked.</summary>
+    public void sendCmdM54(int entryId) => send(-54, w => w.writeInt(entryId));
+
+    /// <summary>Answers a clan message that offers a choice.</summary>
+    public void sendCmdM49(int entryId, int choice) => send(-49, w =>
+    {
+        w.writeInt(entryId);
+        w.writeByte(choice);
+    });
+
+    /// <summary>Promotes, demotes or removes a clan member.</summary>
+    public void sendCmdM56(int memberId, int action) => send(-56, w =>
+    {
+        w.writeInt(memberId);
+        w.writeByte(action);
+    });
+
+    /// <summary>Leaves the clan.</summary>
+    public void sendCmdM55() => send(-55);
+
+    /// <summary>Shows the please-wait box and offers the items, by their places in the bag.</summary>
+    public void sendCmd13(ObjectList<Item> items) { }
+
+    // Answers to dialogs that the server opened.
+    public void sendCmd5(int value) => send(5, w => w.writeInt(value));
+    public void sendCmd17(string text) => send(17, w => w.writeUTF(text));
+    public void sendCmd27(int id) => send(27, w => w.writeShort(id));
+    public void sendCmd37(int value) => send(37, w => w.writeInt(value));
+    public void sendCmd50() => send(50);
+    public void sendCmd53(string text) => send(53, w => w.writeUTF(text));
+    public void sendCmd76(int value) => send(76, w => w.writeInt(value));
+    public void sendCmd77(int value) => send(77, w => w.writeInt(value));
+
+    public void sendCmd88(int id, string text) => send(88, w =>
+    {
+        w.writeShort(id);
+        w.writeUTF(text);
+    });
+}

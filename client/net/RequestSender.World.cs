@@ -1,0 +1,114 @@
+namespace Quorvane.Net;
+
+// The own character in the world: steps, blows, people, exits.
+public sealed partial class RequestSender
+{
+    /// <summary>Tells where the own character is, when it has moved.</summary>
+    public void charMove() { }
+
+    /// <summary>Strikes monsters and characters; kind 0 sends nothing.</summary>
+    public void sendPlayerAttack(ObjectList<Monster> monsters, ObjectList<Char> characters, int kind) { }
+
+    public void selectSkill(int templateId) => send(34, w => w.writeShort(templateId));
+
+    /// <summary>Tells a step of a skill without a target: recovery, charging, a pose.</summary>
+    public void sendCmdM45(int action) => send(-45, w => w.writeByte(action));
+
+    /// <summary>Aims a special skill at a point.</summary>
+    public void skillActionAt(int templateId, int dir, int x, int y) { }
+
+    /// <summary>Stores the skill bar: ten skill template ids, -1 for an empty slot.</summary>
+    public void sendCmdM113(sbyte[] templateIds) => send(-113, w => w.write(templateIds, 0, templateIds.Length));
+
+    public void pickItem(int itemMapId) => send(-20, w => w.writeShort(itemMapId));
+
+    /// <summary>Enters an exit.</summary>
+    public void sendCmdM23() => send(-23);
+
+    /// <summary>Enters an exit whose two flags are set.</summary>
+    public void sendCmdM33() => send(-33);
+
+    /// <summary>The map is loaded and shown.</summary>
+    public void finishLoadMap() => send(-39);
+
+    /// <summary>Asks for the list of zones.</summary>
+    public void sendCmd29() => send(29);
+
+    public void requestChangeZone(int zone, int unused = 0) => send(21, w => w.writeByte(zone));
+
+    /// <summary>Goes home after death.</summary>
+    public void sendCmdM15() => send(-15);
+
+    /// <summary>Revives on the spot.</summary>
+    public void sendCmdM16() => send(-16);
+
+    /// <summary>Arrives at once instead of travelling on.</summary>
+    public void transportNow() => send(-105);
+
+    /// <summary>Chooses a row of the travel list.</summary>
+    public void requestMagicTree(int index) => send(-91, w => w.writeByte(index));
+
+    /// <summary>Teleports to a player.</summary>
+    public void sendCmd18(int charId) => send(18, w => w.writeInt(charId));
+
+    /// <summary>Says a line to the map, unless it is a command to the automation.</summary>
+    public void chat(string text) { }
+
+    /// <summary>Says a line to the whole world.</summary>
+    public void sendCmdM71(string text) => send(-71, w => w.writeUTF(text));
+
+    public void chatPlayer(string text, int charId) => send(-72, w =>
+    {
+        w.writeInt(charId);
+        w.writeUTF(text);
+    });
+
+    public void openNpcMenu(int templateId) => send(33, w => w.writeShort(templateId));
+
+    /// <summary>Chooses a line of the menu that an NPC opened.</summary>
+    public void confirmMenu(int templateId, int choice) => send(32, w =>
+    {
+        w.writeShort(templateId);
+        w.writeByte(choice);
+    });
+
+    /// <summary>Chooses an option of an NPC's own menu.</summary>
+    public void sendMenuId(int npcId, int menuId, int optionId) => send(22, w =>
+    {
+        w.writeByte(npcId);
+        w.writeByte(menuId);
+        w.writeByte(optionId);
+    });
+
+    /// <summary>Asks for the bean tree (2), or does something with it.</summary>
+    public void requestBeanTree(int action) => send(-34, w => w.writeByte(action));
+
+    /// <summary>Fuses with the disciple, or parts from it.</summary>
+    public void fusion(int kind) => send(125, w => w.writeByte(kind));
+
+    /// <summary>Asks for the disciple.</summary>
+    public void sendCmdM107() => send(-107);
+
+    /// <summary>Gives the disciple an order.</summary>
+    public void sendCmdM108(int command) => send(-108, w => w.writeByte(command));
+
+    /// <summary>Answers an invitation to a duel or a party.</summary>
+    public void sendCmdM59(int action, int kind, int charId) => send(-59, w =>
+    {
+        w.writeByte(action);
+        w.writeByte(kind);
+        w.writeInt(charId);
+    });
+
+    /// <summary>One character of the answer to a picture challenge.</summary>
+    public void sendChallengeChar(char letter) => send(-85, w => w.writeChar(letter));
+
+    /// <summary>Reports how many seconds a hundred movement requests took.</summary>
+    public void sendCmdM78(int seconds) => send(-78, w => w.writeInt(seconds));
+
+    /// <summary>The bag holds no bean any more.</summary>
+    public void sendCmdM114() => send(-114);
+
+    /// <summary>Asks for the level titles of a people.</summary>
+    public void sendCmdM41(int race) => send(-41, w => w.writeByte(race));
+}

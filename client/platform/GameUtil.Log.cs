@@ -1,0 +1,8 @@
+namespace Quorvane.Platform;
+
+public static partial class GameUtil
+{
+    public static void log(string text) { }
+    public static void logError(string text) { }
+    public static void noLog(string text) { }
+}

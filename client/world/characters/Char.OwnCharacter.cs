@@ -1,0 +1,78 @@
+namespace Quorvane.World;
+
+// The player's own character and the disciple: the two slots, and what only they carry.
+public partial class Char
+{
+    public static Char? myChar;
+    public static Char? myCompanion;
+
+    /// <summary>The own character asked for another map and waits for it: no more exits and no position reports.</summary>
+    public static bool waitingMapChange;
+    /// <summary>The player's input does not reach the own character.</summary>
+    public static bool inputLocked;
+    /// <summary>A login or a map is being loaded; bodies and bubbles wait.</summary>
+    public static bool awaitingMap;
+    /// <summary>The focus was set by a mark of the server and not by the player.</summary>
+    public static bool enemyFocusFlag;
+    public static bool autoDisciple;
+    public static SpeechPopup? currentSpeech;
+    public static readonly ObjectList<TimedEffectIcon> timedIcons = new();
+
+    // money
+    public long gold;
+    public int gems, bonusGems;
+    public string goldText = "", gemsText = "", rubyText = "";
+    public int reserveAmount;
+
+    // power and points
+    public long power;
+    public int powerLevel;
+    /// <summary>Progress inside the power level in 1/10000.</summary>
+    public long powerProgress;
+    public string[] powerLevelNames = [];
+    public long pointPool;
+    public long activePoint;
+    public int baseHp, baseMp, baseDamage, baseArmor, baseCritical;
+    public int armor, critical;
+    /// <summary>What one raise of HP, MP and damage adds.</summary>
+    public sbyte hpPerRaise, mpPerRaise, damagePerRaise;
+    public short raiseCost;
+
+    // task and lists of the panel
+    public PanelTextRecord? task;
+    /// <summary>The current task id is above 2.</summary>
+    public bool pastIntroTasks = true;
+    public readonly ObjectList<ServerInfoRecord> missions = new();
+    public CharTextEntry[] textEntries = [];
+    public short[][] specialIds = [];
+    public string[][] specialTexts = [];
+    public int pointA, pointB;
+    public short lookHead = -1, lookBody = -1, lookLeg = -1;
+    public int optionValue, taskPointA, taskPointB;
+
+    // disciple
+    public bool hasDisciple;
+    public string infoText = "";
+    public sbyte discipleStatus;
+
+    // progress bar of the game screen
+    public string progressText = "";
+    public short progressValue, progressMax;
+    public short countdownSeconds;
+    public long countdownLastTime, countdownNow;
+
+    public static Char myCharacter() => myChar ??= new Char { isMainChar = true, isMe = true };
+    public static Char myDisciple() => myCompanion ??= new Char { isMe = false };
+    public static void clearMyChar() => myChar = null;
+
+    public void updatePowerLevel() { }
+    public string getPowerText() => "";
+    public string getClanTag() => "";
+    public int getGemTotal() => gems + bonusGems;
+    public bool isPkFlag() => typePk is 3 or 4;
+    public void setProgressBar(string text, int value, int max, int seconds) { }
+    public static bool hasFlag(int flagId) => default;
+
+    public static void applyTaskStep(bool showPlainText) { }
+    public void clearTask() { }
+}

@@ -1,0 +1,7 @@
+namespace Quorvane.World;
+
+/// <summary>What a confirm dialog about an item asks for.</summary>
+public sealed class PendingItemAction
+{
+    public int id, index, type;
+}

@@ -1,2 +1,0 @@
-namespace Quorvane.Engine;
-static class Placeholder;
