@@ -1,4 +1,16 @@
-var folder = args.Length > 0 ? args[0] : "artifacts";
-Directory.CreateDirectory(Path.Combine(folder, "res"));
-Directory.CreateDirectory(Path.Combine(folder, "world"));
+using System.Diagnostics;
+using Quorvane.Art;
+
+// Quorvane.Art FOLDER: draws everything into FOLDER/res and FOLDER/world
+// Quorvane.Art FOLDER sheet FILE ZOOM PATTERN...: lays finished pictures side by side, to look at them
+string folder = args.Length > 0 ? args[0] : "artifacts";
+if (args.Length > 4 && args[1] == "sheet")
+    return Sheet.make(folder, args[2], int.Parse(args[3]), args[4..]);
+
+var clock = Stopwatch.StartNew();
+var output = new Output(folder);
+foreach (var draw in Families.all)
+    draw(output);
+output.write();
+Console.WriteLine($"art drawn in {clock.Elapsed.TotalSeconds:0.0} s");
 return 0;

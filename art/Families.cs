@@ -1,0 +1,10 @@
+namespace Quorvane.Art;
+
+/// <summary>Every family of pictures and sounds has its own file and one line here.</summary>
+public static class Families
+{
+    public static readonly Action<Output>[] all =
+    [
+        Interface.draw,
+    ];
+}

@@ -1,0 +1,104 @@
+using SkiaSharp;
+
+namespace Quorvane.Art;
+
+/// <summary>What the program makes. Families only say what they draw; everything is drawn in parallel at the end.</summary>
+public sealed class Output
+{
+    readonly List<Action> jobs = [];
+
+    /// <summary>Packed with the client.</summary>
+    public readonly OutputFolder res;
+    /// <summary>What a server sends.</summary>
+    public readonly OutputFolder world;
+
+    public Output(string folder)
+    {
+        res = new(Path.Combine(folder, "res"), jobs);
+        world = new(Path.Combine(folder, "world"), jobs);
+    }
+
+    public void write()
+    {
+        res.clear();
+        world.clear();
+        // one at a time from one shared queue: the costly pictures spread over all cores
+        Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(jobs, System.Collections.Concurrent.EnumerablePartitionerOptions.NoBuffering),
+            job => job());
+    }
+}
+
+/// <summary>One folder of pictures, in x2, x3 and x4, and of files.</summary>
+public sealed class OutputFolder(string root, List<Action> jobs)
+{
+    static readonly int[] zooms = [4, 3, 2];
+
+    /// <summary>A picture at every zoom level, each drawn from its shapes. The path has no ending; sizes are logical.</summary>
+    public void picture(string path, int width, int height, Action<Canvas> draw, uint clear = 0)
+    {
+        foreach (int zoom in zooms)
+            jobs.Add(() => File.WriteAllBytes(place($"x{zoom}/{path}.png"), Png.draw(width, height, zoom, draw, clear)));
+    }
+
+    /// <summary>Frames of equal size stacked down; none reaches into the next.</summary>
+    public void strip(string path, int width, int height, int frames, Action<Canvas, int> draw) =>
+        picture(path, width, height * frames, g =>
+        {
+            for (int i = 0; i < frames; i++)
+                g.clip(0, i * height, width, height, () => g.at(0, i * height, () => draw(g, i)));
+        });
+
+    public void file(string path, Func<byte[]> make) => jobs.Add(() => File.WriteAllBytes(place(path), make()));
+
+    /// <summary>The same file in the folder of every zoom level.</summary>
+    public void fileAtEachZoom(string path, byte[] content)
+    {
+        foreach (int zoom in zooms)
+            file($"x{zoom}/{path}", () => content);
+    }
+
+    /// <summary>Nothing of an earlier run stays behind.</summary>
+    internal void clear()
+    {
+        if (Directory.Exists(root))
+            Directory.Delete(root, true);
+        Directory.CreateDirectory(root);
+    }
+
+    string place(string path)
+    {
+        string full = Path.Combine(root, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+        return full;
+    }
+}
+
+static class Png
+{
+    /// <param name="clear">colour that clear pixels keep: the game reads fill colours from edge pixels and ignores their alpha</param>
+    public static byte[] draw(int width, int height, int zoom, Action<Canvas> draw, uint clear = 0)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width * zoom, height * zoom, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var skia = new SKCanvas(bitmap))
+        {
+            skia.Scale(zoom);
+            draw(new Canvas(skia, zoom));
+        }
+        using var plain = new SKBitmap(bitmap.Info.WithAlphaType(SKAlphaType.Unpremul));
+        using (var pixels = bitmap.PeekPixels())
+            pixels.ReadPixels(plain.Info, plain.GetPixels(), plain.RowBytes);
+        if (clear != 0)
+            colourClearPixels(plain, clear);
+        using var result = plain.PeekPixels();
+        using var data = result.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6));
+        return data!.ToArray();
+    }
+
+    static void colourClearPixels(SKBitmap bitmap, uint rgb)
+    {
+        var bytes = bitmap.GetPixelSpan();
+        for (int i = 0; i < bytes.Length; i += 4)
+            if (bytes[i + 3] == 0)
+                (bytes[i], bytes[i + 1], bytes[i + 2]) = ((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
+    }
+}

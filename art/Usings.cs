@@ -1,0 +1,2 @@
+global using static Quorvane.Art.Palette;
+global using static Quorvane.Art.Shapes;
