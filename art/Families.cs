@@ -6,5 +6,6 @@ public static class Families
     public static readonly Action<Output>[] all =
     [
         Interface.draw,
+        Backgrounds.draw,
     ];
 }

@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Quorvane.Art;
+
+/// <summary>One background layer: flat paper cuts without ink on a strip that repeats sideways without a seam.</summary>
+public sealed class Strip(Canvas g, Mood mood, int height)
+{
+    public const int Width = 256;
+    public readonly Mood mood = mood;
+    public readonly int height = height;
+
+    public void fill(SKPath shape, SKColor colour) => g.wrap(Width, () => g.fill(shape, colour));
+    public void fill(SKPath shape, uint rgb, int alpha = 255) => fill(shape, colour(rgb, alpha));
+
+    /// <summary>A cut-out with a pale upper edge.</summary>
+    public void paper(SKPath shape, uint rgb, uint edge, float width = .9f)
+    {
+        fill(shape, edge);
+        fill(shape.and(shape.move(0, width)), rgb);
+    }
+
+    /// <summary>Solid from a row down: for layers under which the client fills nothing.</summary>
+    public void floor(float row, uint rgb) => band(row, height - row, rgb);
+
+    /// <summary>A flat band over the whole width.</summary>
+    public void band(float y, float h, uint rgb) => g.box(0, y, Width, h, rgb);
+
+    /// <summary>Ground from a wavy upper line down to the lower border; the heights are spread evenly over the width.</summary>
+    public SKPath ground(params float[] line)
+    {
+        int n = line.Length;
+        var points = new List<Point> { (-Width, height + 90) };
+        for (int i = -n; i <= 2 * n; i++)
+            points.Add(((i + .5f) * Width / n, line[(i + n) % n]));
+        points.Add((2 * Width, height + 90));
+        // only the stretch around the strip counts; wrapping it again would darken nothing, as it is opaque
+        return curve(true, .5f, [.. points]).and(box(-20, -200, Width + 40, height + 260));
+    }
+}
