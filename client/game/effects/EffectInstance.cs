@@ -3,19 +3,88 @@ namespace Quorvane.Game;
 /// <summary>A template animation at a point, on a character or on a monster.</summary>
 public sealed class EffectInstance : OverlayEffect
 {
+    /// <summary>At the lowest zoom no more than this many are drawn in one pass.</summary>
+    const int paintLimit = 7;
+
     public EffectTemplate template = null!;
     public int frameIndex, offsetX, offsetY, x, y;
     public Char? ownerChar;
     public Monster? ownerMonster;
+    /// <summary>Passes still to play, with the current one.</summary>
     public short runCount;
+    /// <summary>Milliseconds; 0 ends by the run count.</summary>
     public long endTime;
     public int transform;
 
-    public static void create(int templateId, int x, int y, int runCount) { }
-    public static void create(int templateId, int x, int y, int runCount, int transform) { }
-    public static void create(int templateId, Char owner, int runCount) { }
-    public static void create(int templateId, Monster owner, int runCount) { }
+    public static void create(int templateId, int x, int y, int runCount) => create(templateId, x, y, runCount, 0);
 
-    public override void update() { }
-    public override void paint(DrawContext g) { }
+    public static void create(int templateId, int x, int y, int runCount, int transform)
+    {
+        if (start(templateId, runCount) is { } effect)
+            (effect.x, effect.y, effect.transform) = (x, y, transform);
+    }
+
+    public static void create(int templateId, Char owner, int runCount)
+    {
+        if (start(templateId, runCount) is { } effect)
+            effect.ownerChar = owner;
+    }
+
+    public static void create(int templateId, Monster owner, int runCount)
+    {
+        if (start(templateId, runCount) is { } effect)
+            effect.ownerMonster = owner;
+    }
+
+    /// <summary>Null for a template that doesn't exist, or not yet.</summary>
+    static EffectInstance? start(int templateId, int runCount)
+    {
+        int index = templateId - 1;
+        if ((uint)index >= (uint)GameScreen.effects.Length || GameScreen.effects[index] is not { } template)
+            return null;
+        var effect = new EffectInstance { template = template, runCount = (short)runCount };
+        mainEffects.addElement(effect);
+        return effect;
+    }
+
+    public override void update()
+    {
+        frameIndex++;
+        if (frameIndex >= template.frames.Length)
+            endPass();
+        if (endTime != 0 && SystemUtil.currentTimeMillis() - endTime >= 1)
+            mainEffects.removeElement(this);
+        if (GameCanvas.gameTick % 11 == 0 && ownerHasLeft())
+            mainEffects.removeElement(this);
+    }
+
+    void endPass()
+    {
+        if (endTime != 0 || --runCount > 0)
+            frameIndex = 0;
+        else
+            mainEffects.removeElement(this);
+    }
+
+    bool ownerHasLeft() => ownerChar != null && ownerChar != Char.myCharacter() && !GameScreen.charsOnMap.contains(ownerChar);
+
+    public override void paint(DrawContext g)
+    {
+        if (DrawContext.zoomLevel == 1)
+            GameScreen.paintedCount++;
+        if (GameScreen.paintedCount > paintLimit)
+            return;
+
+        if (ownerChar != null)
+            (x, y) = (ownerChar.cx, ownerChar.cy + GameCanvas.groundOffset);
+        if (ownerMonster != null)
+            (x, y) = (ownerMonster.x, ownerMonster.y + GameCanvas.groundOffset);
+
+        if ((uint)frameIndex >= (uint)template.frames.Length)
+            return;
+        var frame = template.frames[frameIndex];
+        int left = x + offsetX + frame.dx, top = y + offsetY + frame.dy;
+        if (MapView.contains(left, top))
+            IconImageStore.drawIcon(g, frame.imageId, left, top, transform, AnchorConst.VCENTER_HCENTER);
+    }
 }

@@ -3,16 +3,108 @@ namespace Quorvane.Game;
 /// <summary>The dart of a character's skill: it turns toward the target and leaves a glittering trail.</summary>
 public sealed class HomingProjectile
 {
-    public Char owner = null!;
-    public ShortTableRecord dartTemplate = null!;
+    public Char owner;
+    public ShortTableRecord dartTemplate;
     public ObjectList<EffectPoint> trail = new();
-    public int angle, vx, vy, speed, x, y, stepCount, dx, dy;
+    /// <summary>Degrees; 90 points down.</summary>
+    public int angle;
+    /// <summary>1/1024 pixel for each of the steps of a frame.</summary>
+    public int vx, vy, speed;
+    public int x, y, stepCount;
+    /// <summary>From the dart to the point it aims at.</summary>
+    public int dx, dy;
+    /// <summary>The owner reads it back when the dart hits.</summary>
     public SkillAnimation? skillAnimation;
 
-    public HomingProjectile(Char owner, int templateIndex, SkillAnimation? animation, int x0, int y0) { }
+    public HomingProjectile(Char owner, int templateIndex, SkillAnimation? animation, int x0, int y0)
+    {
+        (this.owner, skillAnimation, x, y) = (owner, animation, x0, y0);
+        dartTemplate = MonsterShot.kindAt(templateIndex);
+        speed = dartTemplate.speed;
+        if (target is { } aim)
+            setAngle(GameUtil.angleOf(aim.getX() - x0, aim.getY() - y0));
+    }
 
-    public void setAngle(int angle) { }
-    public void update() { }
-    public void paint(DrawContext g) { }
-    public void finish() { }
+    IMapObject? target => (IMapObject?)owner.mobFocus ?? owner.charFocus;
+
+    public void setAngle(int angle)
+    {
+        this.angle = angle;
+        vx = speed * GameUtil.cos(angle) >> 10;
+        vy = speed * GameUtil.sin(angle) >> 10;
+    }
+
+    public void update()
+    {
+        if (target is not { } aim)
+        {
+            finish();
+            return;
+        }
+
+        for (int i = 0; i < dartTemplate.stepsPerUpdate; i++)
+        {
+            if (dartTemplate.trailImages.Length > 0)
+                trail.addElement(new EffectPoint(x, y));
+            if (fly(aim))
+            {
+                hitOwnCharacter();
+                finish();
+                return;
+            }
+        }
+        MonsterShot.ageTrail(trail, dartTemplate);
+    }
+
+    /// <summary>One step toward the middle of the target's near side; true when it is there.</summary>
+    bool fly(IMapObject aim)
+    {
+        int side = aim.getX() < owner.cx ? 10 : -10;
+        dx = aim.getX() + side - x;
+        dy = aim.getY() - aim.getH() / 2 - y;
+        stepCount++;
+        if (Math.Abs(dx) <= 19 && Math.Abs(dy) <= 19)
+            return true;
+
+        angle = MonsterShot.turn(angle, dx, dy);
+        speed = MonsterShot.faster(speed);
+        setAngle(angle);
+        x += vx + dx >> 10;
+        y += vy + dy >> 10;
+        return false;
+    }
+
+    /// <summary>The server told the damage to the player beforehand; it lands with the dart.</summary>
+    void hitOwnCharacter()
+    {
+        if (owner.charFocus is { isMe: true } me)
+            me.takeDamage(me.hitTextMode, 0, me.lastHitAltColour, me.lastHitForced);
+    }
+
+    public void finish()
+    {
+        bool released = owner.chargeReleased;
+        if (!released && MapView.containsX(x))
+            SoundAndOptions.gI().playProjectileHit();
+
+        owner.dealSkillHit();
+
+        if (released)
+        {
+            owner.chargeReleased = false;
+            if (owner.isMe && owner.statusMe is not (Char.StateDying or Char.StateDead))
+                owner.lockMove = false;
+            GameScreen.getInstance().startPowerFlash(x, y);
+        }
+        owner.homingProjectile = null;
+        owner.attackSent = false;
+        owner.skillPaint = null;
+        owner.skillPaintSource = null;
+    }
+
+    public void paint(DrawContext g)
+    {
+        MonsterShot.paintDart(g, x, y, angle, dartTemplate, trail);
+        g.setColor(0xFF0000);
+    }
 }
