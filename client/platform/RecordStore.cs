@@ -3,26 +3,194 @@ namespace Quorvane.Platform;
 /// <summary>The client's only storage: one file for each named record, touched by the main thread alone.</summary>
 public static class RecordStore
 {
-    /// <summary>The client's own folder for records; <see cref="deleteAll"/> removes it whole.</summary>
-    public static string folder = "";
+    const int WaitMillis = 2500;
+    const int LongestText = short.MaxValue;
 
-    public static void saveData(string name, sbyte[]? data) { }
-    public static sbyte[]? loadData(string name) => null;
+    static readonly HandOff requests = new();
+
+    // records of this run that the disk refused
+    static readonly Dictionary<string, sbyte[]> unwritten = [];
+
+    /// <summary>The records' own folder: <see cref="deleteAll"/> removes it whole.</summary>
+    public static string folder = defaultFolder();
+
+    /// <summary>Keeps the records in a folder of their own inside this one.</summary>
+    public static void useDataFolder(string dataFolder) => folder = Path.Combine(Path.GetFullPath(dataFolder), "records");
+
+    /// <summary>This client's place among the user's application data.</summary>
+    public static string applicationData() => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quorvane");
+
+    public static void saveData(string name, sbyte[]? data)
+    {
+        if (HandOff.isMainThread())
+        {
+            write(name, data ?? []);
+            return;
+        }
+
+        switch (requests.ask(name, () => { write(name, data ?? []); return true; }, out bool _, WaitMillis))
+        {
+            case HandOffOutcome.Busy:
+                ErrorLog.line("Cannot save RMS " + name + " because current is saving " + requests.pendingName);
+                break;
+            case HandOffOutcome.TimedOut:
+                ErrorLog.line("TOO LONG TO SAVE RMS " + name);
+                break;
+        }
+    }
+
+    /// <summary>Null when the record is missing or can't be read.</summary>
+    public static sbyte[]? loadData(string name)
+    {
+        if (HandOff.isMainThread())
+            return read(name);
+
+        switch (requests.ask(name, () => read(name), out sbyte[]? data, WaitMillis))
+        {
+            case HandOffOutcome.Busy:
+                ErrorLog.line("Cannot load RMS " + name + " because current is loading " + requests.pendingName);
+                break;
+            case HandOffOutcome.TimedOut:
+                ErrorLog.line("TOO LONG TO LOAD RMS " + name);
+                break;
+        }
+        return data;
+    }
 
     /// <summary>Keeps one signed byte.</summary>
-    public static void saveInt(string name, int value) { }
+    public static void saveInt(string name, int value) => saveData(name, [(sbyte)value]);
 
     /// <summary>-1 when the record is missing.</summary>
-    public static int loadInt(string name) => -1;
+    public static int loadInt(string name) => loadData(name) is [sbyte value, ..] ? value : -1;
 
-    public static void saveString(string name, string text) { }
-    public static string? loadString(string name) => null;
-    public static void deleteRecord(string name) { }
-    public static void deleteAll() { }
-    public static void saveServerLink(string text) { }
+    /// <summary>A text that could never be read back is refused, and the old record stays.</summary>
+    public static void saveString(string name, string text)
+    {
+        try
+        {
+            var output = new DataOutput();
+            output.writeUTF(text);
+            sbyte[] data = output.toByteArray()!;
+            if (data.Length - 2 > LongestText)
+                throw new ArgumentException("a text of " + (data.Length - 2) + " bytes is too long for a record");
+            saveData(name, isPassword(name) ? SecretBox.seal(data) : data);
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once("record " + name, e);
+        }
+    }
+
+    public static string? loadString(string name)
+    {
+        if (loadData(name) is not { } data)
+            return null;
+
+        try
+        {
+            if (!isPassword(name))
+                return new DataInput(data).readUTF();
+            if (SecretBox.isSealed(data))
+                return SecretBox.unseal(data) is { } plain ? new DataInput(plain).readUTF() : null;
+
+            // from a time when passwords were not encrypted
+            string password = new DataInput(data).readUTF();
+            saveString(name, password);
+            return password;
+        }
+        catch (Exception e)
+        {
+            DebugLog.logError(e.ToString());
+            return null;
+        }
+    }
+
+    public static void deleteRecord(string name)
+    {
+        unwritten.Remove(name);
+        tryTo(() => File.Delete(pathOf(name)));
+    }
+
+    public static void deleteAll()
+    {
+        unwritten.Clear();
+        if (Directory.Exists(folder))
+            tryTo(() => Directory.Delete(folder, true));
+    }
+
+    public static void saveServerLink(string text) => saveString("QVIPlink", text);
 
     /// <summary>Main thread, first in every fixed step: serves one request of another thread.</summary>
-    public static void update() { }
+    public static void update() => requests.serve();
 
-    public static void reset() { }
+    public static void reset()
+    {
+        requests.reset();
+        unwritten.Clear();
+        folder = defaultFolder();
+    }
+
+    static void write(string name, sbyte[] data)
+    {
+        string path = pathOf(name);
+        try
+        {
+            Directory.CreateDirectory(folder);
+            // a write cut short must not cost the old record
+            File.WriteAllBytes(path + "~", (byte[])(Array)data);
+            File.Move(path + "~", path, true);
+            unwritten.Remove(name);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            ErrorLog.once("Records can't be written to " + folder + " and are forgotten when the client closes", e);
+            unwritten[name] = data;
+        }
+    }
+
+    static sbyte[]? read(string name)
+    {
+        if (unwritten.TryGetValue(name, out sbyte[]? data))
+            return data;
+
+        string path = pathOf(name);
+        try
+        {
+            return File.Exists(path) ? (sbyte[])(Array)File.ReadAllBytes(path) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            ErrorLog.once("A record can't be read from " + folder, e);
+            return null;
+        }
+    }
+
+    static void tryTo(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            DebugLog.logError(e.Message);
+        }
+    }
+
+    static string pathOf(string name) => Path.Combine(folder, fileName(name));
+
+    /// <summary>Servers choose a part of some names, so whatever could lead out of the folder is written as a code.</summary>
+    static string fileName(string name)
+    {
+        if (name.Length > 0 && name[0] != '%' && name.Trim('.').Length > 0 && !name.Any(isUnsafe))
+            return name;
+        return "%" + string.Concat(name.Select(c => isUnsafe(c) || c is '%' or '.' ? "%" + ((int)c).ToString("X4") : c.ToString()));
+    }
+
+    static bool isUnsafe(char c) => char.IsControl(c) || "/\\:*?\"<>|".Contains(c);
+
+    static bool isPassword(string name) => name == "pass" || name.StartsWith("passAo", StringComparison.Ordinal);
+
+    static string defaultFolder() => Path.Combine(applicationData(), "records");
 }

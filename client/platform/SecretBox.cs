@@ -1,10 +1,75 @@
+using System.Security.Cryptography;
+
 namespace Quorvane.Platform;
 
-/// <summary>Encrypts small texts with a key that lives in a file of the user's own, outside the record folder.</summary>
+/// <summary>Encrypts small secrets with a key in a file that only the user may read, outside the record folder.</summary>
 public static class SecretBox
 {
-    /// <summary>Where the key is kept; created on first use.</summary>
-    public static string keyFile = "";
+    // the high byte of a text's count is never negative, so no plain text begins like this
+    const byte Mark = 0xFF;
+    const int NonceLength = 12;
+    const int TagLength = 16;
+    const int KeyLength = 32;
+    const int HeadLength = 1 + NonceLength + TagLength;
 
-    public static void reset() { }
+    /// <summary>Made on first use. Without it a stored secret is lost, nothing else.</summary>
+    public static string keyFile = defaultKeyFile();
+
+    public static bool isSealed(sbyte[] data) => data.Length >= HeadLength && (byte)data[0] == Mark;
+
+    public static sbyte[] seal(sbyte[] plain)
+    {
+        var box = new byte[HeadLength + plain.Length];
+        box[0] = Mark;
+        Span<byte> nonce = box.AsSpan(1, NonceLength);
+        RandomNumberGenerator.Fill(nonce);
+        using var cipher = new AesGcm(readKey() ?? makeKey(), TagLength);
+        cipher.Encrypt(nonce, (byte[])(Array)plain, box.AsSpan(HeadLength), box.AsSpan(1 + NonceLength, TagLength));
+        return (sbyte[])(Array)box;
+    }
+
+    /// <summary>Null when the key is lost or another one, or when the data was changed.</summary>
+    public static sbyte[]? unseal(sbyte[] data)
+    {
+        if (readKey() is not { } key)
+            return null;
+
+        var box = (byte[])(Array)data;
+        var plain = new byte[box.Length - HeadLength];
+        using var cipher = new AesGcm(key, TagLength);
+        try
+        {
+            cipher.Decrypt(box.AsSpan(1, NonceLength), box.AsSpan(HeadLength), box.AsSpan(1 + NonceLength, TagLength), plain);
+            return (sbyte[])(Array)plain;
+        }
+        catch (AuthenticationTagMismatchException)
+        {
+            return null;
+        }
+    }
+
+    public static void reset() => keyFile = defaultKeyFile();
+
+    static byte[]? readKey()
+    {
+        if (!File.Exists(keyFile))
+            return null;
+        byte[] key = File.ReadAllBytes(keyFile);
+        return key.Length == KeyLength ? key : null;
+    }
+
+    static byte[] makeKey()
+    {
+        byte[] key = RandomNumberGenerator.GetBytes(KeyLength);
+        Directory.CreateDirectory(Path.GetDirectoryName(keyFile)!);
+        File.Delete(keyFile);
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using var file = new FileStream(keyFile, options);
+        file.Write(key);
+        return key;
+    }
+
+    static string defaultKeyFile() => Path.Combine(RecordStore.applicationData(), "key");
 }

@@ -6,7 +6,19 @@ public abstract partial class TextTable
     public const sbyte ENGLISH = 1;
     public const sbyte INDONESIAN = 2;
 
-    public static sbyte language = VIETNAMESE;
+    static readonly Action[] fillers = [VietnameseTexts.loadTexts, EnglishTexts.loadTexts, IndonesianTexts.loadTexts];
 
-    public static void selectLanguage(sbyte value) { }
+    public static sbyte language;
+
+    /// <summary>A value that is no language is remembered, and the texts stay.</summary>
+    public static void selectLanguage(sbyte value)
+    {
+        language = value;
+        if (value < 0 || value >= fillers.Length)
+            return;
+
+        LoginScreen.logo = GameCanvas.loadImage("/mainImage/logo1.png");
+        fillers[value]();
+        ServerListScreen.webLink = Settings.homePage;
+    }
 }

@@ -1,0 +1,116 @@
+using System.Text;
+using Quorvane.App;
+using Quorvane.Platform;
+
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class RecordStoreTests : IDisposable
+{
+    readonly string data = Directory.CreateTempSubdirectory("records").FullName;
+
+    public RecordStoreTests()
+    {
+        Main.mainThreadName = null;
+        RecordStore.useDataFolder(data);
+        SecretBox.keyFile = Path.Combine(data, "key");
+    }
+
+    public void Dispose()
+    {
+        Main.mainThreadName = null;
+        RecordStore.reset();
+        SecretBox.reset();
+        Directory.Delete(data, true);
+    }
+
+    byte[] fileOf(string name) => File.ReadAllBytes(Path.Combine(RecordStore.folder, name));
+
+    [Fact]
+    public void smallNumbersAreOneSignedByte()
+    {
+        RecordStore.saveInt("a", 200);
+        Assert.Equal(-56, RecordStore.loadInt("a"));
+        RecordStore.saveData("a", null);
+        Assert.Equal(-1, RecordStore.loadInt("a"));
+        Assert.Equal(-1, RecordStore.loadInt("missing"));
+    }
+
+    [Fact]
+    public void aTextThatCouldNeverBeReadBackLeavesTheOldOne()
+    {
+        RecordStore.saveString("acc", "Đập");
+        RecordStore.saveString("acc", new string('x', 32_768));
+        Assert.Equal("Đập", RecordStore.loadString("acc"));
+        Assert.Equal(8, fileOf("acc").Length);
+    }
+
+    [Theory]
+    [InlineData("pass")]
+    [InlineData("passAo2")]
+    public void passwordsNeverLieInTheClear(string name)
+    {
+        RecordStore.saveString(name, "hunter2");
+        Assert.Equal("hunter2", RecordStore.loadString(name));
+        Assert.DoesNotContain("hunter2", Encoding.Latin1.GetString(fileOf(name)));
+
+        // left by an earlier version
+        RecordStore.saveData(name, [0, 3, (sbyte)'o', (sbyte)'l', (sbyte)'d']);
+        Assert.Equal("old", RecordStore.loadString(name));
+        Assert.DoesNotContain("old", Encoding.Latin1.GetString(fileOf(name)));
+        Assert.Equal("old", RecordStore.loadString(name));
+
+        File.Delete(SecretBox.keyFile);
+        Assert.Null(RecordStore.loadString(name));
+    }
+
+    [Theory]
+    [InlineData("2ImgByName_/../../outside")]
+    [InlineData("..\\outside")]
+    [InlineData("..")]
+    [InlineData("")]
+    [InlineData("a\0b\n")]
+    public void noNameLeadsOutOfTheFolder(string name)
+    {
+        RecordStore.saveInt("..%002Foutside", 1);
+        RecordStore.saveInt(name, 7);
+        Assert.Equal(7, RecordStore.loadInt(name));
+        Assert.Equal(2, Directory.GetFiles(RecordStore.folder).Length);
+        Assert.Equal([RecordStore.folder], Directory.GetFileSystemEntries(data));
+        RecordStore.deleteRecord(name);
+        Assert.Equal(-1, RecordStore.loadInt(name));
+    }
+
+    [Fact]
+    public void aFolderThatCannotBeWrittenLosesRecordsOnlyAtTheEnd()
+    {
+        File.WriteAllText(RecordStore.folder, "in the way");
+        RecordStore.saveString("acc", "me");
+        Assert.Equal("me", RecordStore.loadString("acc"));
+        RecordStore.deleteAll();
+        Assert.Null(RecordStore.loadString("acc"));
+    }
+
+    [Fact]
+    public void afterAWipeTheNextRecordStandsAlone()
+    {
+        RecordStore.saveInt("a", 1);
+        RecordStore.deleteAll();
+        RecordStore.saveInt("b", 2);
+        Assert.Equal(["b"], Directory.GetFiles(RecordStore.folder).Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public async Task otherThreadsWaitForTheMainOne()
+    {
+        RecordStore.saveInt("a", 5);
+        Main.mainThreadName = "Main";
+        Task<int> asking = Task.Run(() => RecordStore.loadInt("a"), TestContext.Current.CancellationToken);
+        while (!asking.IsCompleted)
+        {
+            await Task.Delay(5, TestContext.Current.CancellationToken);
+            RecordStore.update();
+        }
+        Assert.Equal(5, await asking);
+    }
+}
