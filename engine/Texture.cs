@@ -1,25 +1,149 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+using SDL;
+using StbImageSharp;
+using static SDL.SDL3;
+
 namespace Quorvane.Engine;
 
-/// <summary>A picture that the painter can draw; pixels are RGBA, four bytes each, top row first.</summary>
-public sealed class Texture : IDisposable
+/// <summary>A picture that the painter can draw. Pixels are RGBA, four bytes each, top row first.</summary>
+public sealed unsafe class Texture : IDisposable
 {
+    /// <summary>Larger pictures are refused: their size may come from outside.</summary>
+    public const int MaxSide = 8192;
+    const int MaxPixels = 1 << 24;
+
+    // a texture may only be destroyed on the window's thread, finalizers run on another
+    static readonly ConcurrentQueue<IntPtr> dropped = new();
+
+    internal SDL_Texture* handle;
+    internal readonly bool opaque;
+    readonly long weight;
+
+    // The drawing layer forgets the colour of clear pixels, so reading back needs the source:
+    // the encoded bytes where there are any (small), else the pixels.
+    byte[]? encoded;
+    byte[]? source;
+    WeakReference<byte[]>? decoded;
+
     public int width { get; }
     public int height { get; }
 
-    Texture(int width, int height) => (this.width, this.height) = (width, height);
+    Texture(int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        (this.width, this.height) = (width, height);
+        opaque = isOpaque(rgba);
+        handle = Window.createTexture(width, height, opaque);
+        upload(rgba);
+        weight = width * height * 4L;
+        GC.AddMemoryPressure(weight);
+    }
 
-    /// <summary>From width x height RGBA pixels; null gives a clear picture.</summary>
-    public static Texture create(int width, int height, byte[]? rgba = null) => new(width, height);
+    ~Texture() => drop();
 
-    /// <summary>From PNG or JPEG bytes; throws when they can't be decoded.</summary>
-    public static Texture decode(byte[] bytes) => new(1, 1);
+    public void Dispose()
+    {
+        drop();
+        GC.SuppressFinalize(this);
+    }
 
-    /// <summary>Reads a block back as RGBA; what lies outside the picture repeats its edge.</summary>
-    public byte[] readPixels(int x, int y, int w, int h) => [];
+    /// <summary>From width x height pixels; null gives a clear picture.</summary>
+    public static Texture create(int width, int height, byte[]? rgba = null)
+    {
+        checkSize(width, height);
+        rgba ??= new byte[width * height * 4];
+        return new Texture(width, height, rgba) { source = rgba };
+    }
 
-    public void writePixels(byte[] rgba) { }
+    /// <summary>A picture that is only drawn, never read back: nothing of it stays in memory twice.</summary>
+    internal static Texture createForDrawing(int width, int height, ReadOnlySpan<byte> rgba) => new(width, height, rgba);
 
-    public byte[] encodePng() => [];
+    /// <summary>From PNG or JPEG bytes; throws InvalidDataException when they can't be decoded.</summary>
+    public static Texture decode(byte[] bytes)
+    {
+        var pixels = decodePixels(bytes, out int width, out int height);
+        return new Texture(width, height, pixels) { encoded = bytes, decoded = new WeakReference<byte[]>(pixels) };
+    }
 
-    public void Dispose() { }
+    /// <summary>Reads a block back; what lies outside the picture repeats its edge.</summary>
+    public byte[] readPixels(int x, int y, int w, int h)
+    {
+        var all = MemoryMarshal.Cast<byte, uint>(pixels());
+        var block = new byte[w * h * 4];
+        var target = MemoryMarshal.Cast<byte, uint>(block.AsSpan());
+        for (int row = 0; row < h; row++)
+            for (int column = 0; column < w; column++)
+                target[row * w + column] = all[Math.Clamp(y + row, 0, height - 1) * width + Math.Clamp(x + column, 0, width - 1)];
+        return block;
+    }
+
+    public byte[] encodePng() => Png.encode(pixels(), width, height);
+
+    internal static void destroyDropped()
+    {
+        while (dropped.TryDequeue(out var texture))
+            SDL_DestroyTexture((SDL_Texture*)texture);
+    }
+
+    byte[] pixels()
+    {
+        if (source != null)
+            return source;
+        if (decoded != null && decoded.TryGetTarget(out var kept))
+            return kept;
+
+        var pixels = decodePixels(encoded ?? throw new InvalidOperationException("This picture can't be read back."), out _, out _);
+        decoded = new WeakReference<byte[]>(pixels);
+        return pixels;
+    }
+
+    void upload(ReadOnlySpan<byte> rgba)
+    {
+        fixed (byte* pixels = rgba)
+            SDL_UpdateTexture(handle, null, (IntPtr)pixels, width * 4);
+    }
+
+    void drop()
+    {
+        if (handle == null)
+            return;
+        dropped.Enqueue((IntPtr)handle);
+        handle = null;
+        GC.RemoveMemoryPressure(weight);
+    }
+
+    static byte[] decodePixels(byte[] bytes, out int width, out int height)
+    {
+        if (Png.isPng(bytes))
+            return Png.decode(bytes, out width, out height);
+
+        try
+        {
+            using var stream = new MemoryStream(bytes);
+            var info = ImageInfo.FromStream(stream) ?? throw new InvalidDataException("Neither PNG nor JPEG.");
+            checkSize(info.Width, info.Height);
+            stream.Position = 0;
+            var image = ImageResult.FromStream(stream, ColorComponents.RedGreenBlueAlpha);
+            (width, height) = (image.Width, image.Height);
+            return image.Data;
+        }
+        catch (Exception e) when (e is not InvalidDataException)
+        {
+            throw new InvalidDataException("The picture can't be decoded: " + e.Message, e);
+        }
+    }
+
+    internal static void checkSize(int width, int height)
+    {
+        if (width < 1 || height < 1 || width > MaxSide || height > MaxSide || width * height > MaxPixels)
+            throw new InvalidDataException($"No picture can be {width} x {height} pixels.");
+    }
+
+    static bool isOpaque(ReadOnlySpan<byte> rgba)
+    {
+        foreach (uint pixel in MemoryMarshal.Cast<byte, uint>(rgba))
+            if (pixel < 0xFF000000)
+                return false;
+        return true;
+    }
 }

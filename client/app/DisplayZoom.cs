@@ -6,9 +6,25 @@ public class DisplayZoom
     public static DisplayZoom instance = null!;
     public GameCanvas? canvas;
 
-    public static void chooseZoom(int width, int height) { }
-    public int getCanvasWidth() => 0;
-    public int getCanvasHeight() => 0;
-    public int getWidth() => 0;
-    public int getHeight() => 0;
+    public DisplayZoom() => chooseZoom(getWidth(), getHeight());
+
+    public static void chooseZoom(int width, int height)
+    {
+        int pixels = width * height;
+        if (Main.isWindowsPhone)
+            DrawContext.zoomLevel = pixels switch { > 2_073_599 => 4, > 384_000 => 3, _ => 2 };
+        else if (Main.isPC)
+            DrawContext.zoomLevel = pixels switch { > 2_073_599 => 4, > 691_199 => 3, _ => 2 };
+        else if (Main.isIpod)
+            DrawContext.zoomLevel = 2;
+        else
+            DrawContext.zoomLevel = pixels switch { > 2_073_599 => 4, > 691_199 => 3, > 153_600 => 2, _ => DrawContext.zoomLevel };
+    }
+
+    public int getCanvasWidth() => toCanvas(getWidth());
+    public int getCanvasHeight() => toCanvas(getHeight());
+    public int getWidth() => (int)GuiScale.screenWidth;
+    public int getHeight() => (int)GuiScale.screenHeight;
+
+    static int toCanvas(int pixels) => pixels / DrawContext.zoomLevel + pixels % DrawContext.zoomLevel;
 }

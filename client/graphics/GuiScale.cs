@@ -1,10 +1,10 @@
 namespace Quorvane.Graphics;
 
-/// <summary>The screen size in pixels, taken once at start.</summary>
+/// <summary>The screen size in pixels, taken once at start: resizing the window scales the picture, not the game.</summary>
 public static class GuiScale
 {
     public static float screenWidth;
     public static float screenHeight;
 
-    public static void captureScreenSize() { }
+    public static void captureScreenSize() => (screenWidth, screenHeight) = (Main.window.width, Main.window.height);
 }

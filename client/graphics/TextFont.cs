@@ -1,33 +1,103 @@
+using Quorvane.Engine;
+
 namespace Quorvane.Graphics;
 
-/// <summary>Measures and draws text; the shared fonts are slots named by colour and weight.</summary>
+/// <summary>
+/// Measures and draws text. At zoom level 1 glyphs are cut from a sheet; above it a font file is drawn at device size.
+/// </summary>
 public partial class TextFont
 {
     public const int alignLeft = 0, alignRight = 1, alignCenter = 2;
 
+    // colour kinds of the floating texts
     public const int kindRed = 0, kindYellow = 1, kindGreen = 2, kindYellowOutline = 3, kindWhiteOnGrey = 4, kindOrange = 5,
         kindYellowOutline2 = 6, kindWhiteOutline = 7, kindGreenOutline = 8, kindRedOutline = 9, kindBlueOutline = 10;
 
-    /// <summary>The two that exist only above zoom level 1.</summary>
-    public static TextFont? engineBlack, outlineBlack;
-    public static TextFont boldRed = null!, boldBlue = null!, boldWhite = null!, boldYellow = null!, boldYellow2 = null!, boldBrown = null!, boldDarkGreen = null!, boldGreen = null!, boldFocus = null!, boldUnfocus = null!;
-    public static TextFont regularBlack = null!, regularCyan = null!, regularCyan2 = null!, regularDarkGreen = null!, regularYellow = null!, regularGrey = null!, regularRed = null!, regularBlue = null!, regularGreen = null!, regularWhite = null!;
-    public static TextFont mainFont = null!, numberYellow = null!, numberRed = null!, numberGreen = null!, numberGrey = null!, numberOrange = null!;
-    public static TextFont outlineRed = null!, outlineWhite = null!, outlineYellow = null!, outlineGreen = null!, outlineRed2 = null!, outlineBlue = null!;
-    public static TextFont boldRed2 = null!, regularYellow2 = null!, regularGreen2 = null!, regularGrey2 = null!, regularYellow3 = null!, boldDarkGreen2 = null!, regularWhite2 = null!, boldGreen2 = null!;
+    const int FirstOutlinedStyle = 25;
 
-    public static void initFonts() { }
+    static bool usesSheets => DrawContext.zoomLevel == 1;
 
-    public int getWidth(string text) => 0;
-    public int getHeight() => 0;
+    public int getWidth(string text) => usesSheets ? sheetWidth(text) : getWidthGUI(text);
 
-    public void drawString(DrawContext g, string text, int x, int y, int align) { }
-    public void drawString(DrawContext g, string text, int x, int y, int align, TextFont? shadow) { }
-    public void drawStringOutline(DrawContext g, string text, int x, int y, int align) { }
-    public void drawStringOutline(DrawContext g, string text, int x, int y, int align, TextFont? outline) { }
-    public void drawStringBorder(DrawContext g, string text, int x, int y, int align, TextFont? border) { }
+    public int getHeight() => usesSheets ? height : height / DrawContext.zoomLevel;
 
-    /// <summary>Lines no wider than maxWidth.</summary>
-    public ObjectList<string> splitFontList(string text, int maxWidth) => new();
-    public string[] splitFontArray(string text, int maxWidth) => [];
+    public void drawString(DrawContext g, string text, int x, int y, int align)
+    {
+        if (usesSheets)
+            drawSheetString(g, text, x, y, align, null);
+        else
+            drawStringImpl(g, text, x, y, align, 0);
+    }
+
+    /// <summary>With a shadow below it in another font's colour.</summary>
+    public void drawString(DrawContext g, string text, int x, int y, int align, TextFont? shadow)
+    {
+        if (usesSheets)
+        {
+            drawSheetString(g, text, x, y, align, shadow);
+            return;
+        }
+        if (shadow != null)
+            drawStringImpl(g, text, x, y + 1, align, shadow.style);
+        drawStringImpl(g, text, x, y, align, 0);
+    }
+
+    public void drawStringOutline(DrawContext g, string text, int x, int y, int align) => drawString(g, text, x, y, align);
+
+    /// <summary>With a line around it in another font's colour; only a shadow at zoom level 1.</summary>
+    public void drawStringOutline(DrawContext g, string text, int x, int y, int align, TextFont? outline)
+        => drawStringBorder(g, text, x, y, align, outline);
+
+    /// <summary>Lines no wider than maxWidth, cut at spaces where there are any.</summary>
+    public string[] splitFontArray(string text, int maxWidth)
+    {
+        var list = splitFontList(text, maxWidth);
+        var lines = new string[list.size()];
+        for (int i = 0; i < lines.Length; i++)
+            lines[i] = list.elementAt(i)!;
+        return lines;
+    }
+
+    public ObjectList<string> splitFontList(string text, int maxWidth)
+    {
+        var lines = new ObjectList<string>();
+        int start = 0, lastSpace = -1;
+        float width = 0;
+        for (int i = 0; i < text.Length; i++)
+        {
+            char character = text[i];
+            if (character is '\n' or '\b')
+            {
+                endLine(i, i + 1);
+                continue;
+            }
+
+            if (character == ' ')
+                lastSpace = i;
+            width += pixelWidth(character);
+            if (toLogical(width) <= maxWidth)
+                continue;
+            if (lastSpace >= 0)
+                endLine(lastSpace, lastSpace + 1);
+            else
+                endLine(i, i);
+            width = 0;
+            for (int k = start; k <= i; k++)
+                width += pixelWidth(text[k]);
+        }
+
+        if (!string.IsNullOrWhiteSpace(text[start..]))
+            lines.addElement(text[start..]);
+        return lines;
+
+        void endLine(int end, int next)
+        {
+            lines.addElement(text[start..end]);
+            (start, lastSpace, width) = (next, -1, 0);
+        }
+    }
+
+    float pixelWidth(char character) => usesSheets ? sheetAdvance(character) : glyphs?.advance(character) ?? 0;
+
+    static int toLogical(float pixels) => (int)pixels / DrawContext.zoomLevel;
 }

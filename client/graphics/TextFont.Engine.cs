@@ -1,0 +1,99 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Graphics;
+
+// Fonts above zoom level 1.
+public partial class TextFont
+{
+    /// <summary>Device pixels of a line for each zoom level: with 2 more, a line is 12 logical pixels high.</summary>
+    static readonly int[] lineHeights = [0, 10, 22, 34, 46];
+
+    static readonly int[] colorTable =
+    [
+        0x000000, 0xFF0000, 0x637DFF, 0xFFFFFF, 0xFFAA00, 0x532905, 0x005325, 0x00CC00,
+        0x70B474, 0xFFEACC, 0x000000, 0x00FFFF, 0x005325, 0xFFFF00, 0x555555, 0xFF7777,
+        0x0080FF, 0x84C729, 0xEFEBEF, 0x7A1125, 0xFFDF2F, 0xE44A55, 0x3EF0E3, 0x474747,
+        0xF59C38, 0xFF0000, 0xFFAA00, 0x00CC00, 0xFFFFFF, 0x637DFF, 0xF59C38,
+    ];
+
+    /// <summary>Text and outline of styles 25 to 31.</summary>
+    static readonly (int text, int outline)[] outlinedColors =
+    [
+        (0xFF0000, 0x5C0000), (0xFFEB04, 0x6D6401), (0x00FF00, 0x001E00), (0xFFFFFF, 0x000000),
+        (0x009DD4, 0x002430), (0xFF0000, 0x5C0000), (0x000000, 0x000000),
+    ];
+
+    // bold for captions, a lighter cut for running text and numbers
+    const string BoldFile = "OpenSans_SemiCondensed-Bold.ttf", RegularFile = "OpenSans_SemiCondensed-SemiBold.ttf";
+
+    static readonly Dictionary<string, Glyphs> openFonts = [];
+
+    readonly sbyte style;
+    readonly Glyphs? glyphs;
+    readonly int yAdjust;
+
+    /// <summary>An engine font by its style, 0 to 31.</summary>
+    public TextFont(sbyte style)
+    {
+        this.style = style;
+        bool bold = style is >= 1 and <= 9 or 19 or >= FirstOutlinedStyle;
+        yAdjust = style is >= 1 and <= 9 or 19 ? 1 : style is >= 10 and <= 18 ? 2 : 0;
+        glyphs = openFont(bold ? BoldFile : RegularFile) ?? openFont(bold ? RegularFile : BoldFile);
+        height = lineHeights[DrawContext.zoomLevel] + 2;
+    }
+
+    public int getWidthGUI(string text) => glyphs == null ? getWidthFallback(text) : toLogical(glyphs.measure(text));
+
+    /// <summary>A guess for a client without any font file: texts keep their places.</summary>
+    public int getWidthFallback(string text) => text.Length * height / 2 / DrawContext.zoomLevel;
+
+    /// <summary>Draws in the colour of another style when one above 0 is given; outlined styles keep their own.</summary>
+    public void drawStringImpl(DrawContext g, string text, int x, int y, int align, sbyte styleOverride)
+    {
+        if (style >= FirstOutlinedStyle)
+            drawStringGUI(g, text, x, y, align, outlined(DrawContext.zoomLevel));
+        else
+            drawStringGUI(g, text, x, y, align, new TextColor(Rgba.of(colorOf(styleOverride >= 1 ? styleOverride : style))));
+    }
+
+    /// <summary>With a line around it in the border font's colour. An outlined font's own line gets twice as thick.</summary>
+    public void drawStringBorder(DrawContext g, string text, int x, int y, int align, TextFont? border)
+    {
+        if (usesSheets)
+            drawSheetString(g, text, x, y, align, border);
+        else if (style >= FirstOutlinedStyle)
+            drawStringGUI(g, text, x, y, align, outlined(2 * DrawContext.zoomLevel));
+        else
+            drawStringGUI(g, text, x, y, align,
+                new TextColor(Rgba.of(colorOf(style)), DrawContext.zoomLevel, Rgba.of(colorOf(border?.style ?? 0))));
+    }
+
+    void drawStringGUI(DrawContext g, string text, int x, int y, int align, in TextColor color)
+    {
+        if (glyphs != null)
+            g.drawString(text, x - 1, y - yAdjust + 1, new LabelStyle(glyphs, align, color));
+    }
+
+    TextColor outlined(int thickness)
+    {
+        var (text, outline) = outlinedColors[style - FirstOutlinedStyle];
+        return new TextColor(Rgba.of(text), thickness, Rgba.of(outline));
+    }
+
+    static int colorOf(sbyte style) => style < colorTable.Length ? colorTable[style] : 0;
+
+    static Glyphs? openFont(string file)
+    {
+        if (openFonts.TryGetValue(file, out var font))
+            return font;
+        try
+        {
+            return openFonts[file] = new Glyphs(Path.Combine(ResourceLoader.root, "fonts", file), lineHeights[DrawContext.zoomLevel]);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or IndexOutOfRangeException)
+        {
+            ErrorLog.once("font " + file, e);
+            return null;
+        }
+    }
+}

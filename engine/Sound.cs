@@ -1,0 +1,148 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Quorvane.Engine;
+
+/// <summary>One clip. Everything stays silent where no device opens.</summary>
+public sealed unsafe class Sound
+{
+    /// <summary>More at once would only be noise; further sounds take the place of the oldest.</summary>
+    const int MaxVoices = 24;
+
+    sealed class Voice
+    {
+        internal SDL_AudioStream* stream;
+        internal Sound? sound;
+        internal bool loops;
+    }
+
+    static readonly List<Voice> voices = [];
+    static SDL_AudioDeviceID device;
+    static bool triedToOpen;
+
+    readonly string file;
+    // decoded on first use and kept: the native side reads it while it plays
+    byte* samples;
+    uint length;
+    SDL_AudioSpec format;
+    bool broken;
+
+    /// <summary>A WAV file; it is read when it is first heard.</summary>
+    public Sound(string file) => this.file = file;
+
+    /// <summary>Plays once, over whatever plays already; 0 is silent, 1 is as loud as the file.</summary>
+    public void play(float volume) => start(volume, false);
+
+    public void loop(float volume) => start(volume, true);
+
+    public void stop()
+    {
+        foreach (var voice in voices)
+            if (voice.sound == this)
+                silence(voice);
+    }
+
+    public bool isPlaying
+    {
+        get
+        {
+            foreach (var voice in voices)
+                if (voice.sound == this && (voice.loops || SDL_GetAudioStreamQueued(voice.stream) > 0))
+                    return true;
+            return false;
+        }
+    }
+
+    /// <summary>Keeps loops going; to be called several times a second.</summary>
+    public static void update()
+    {
+        foreach (var voice in voices)
+            if (voice.loops && voice.sound is { } sound && SDL_GetAudioStreamQueued(voice.stream) < sound.bytesPerSecond)
+                sound.feed(voice);
+    }
+
+    /// <summary>Opening the device takes a moment: the first sound does it, or whoever has time before.</summary>
+    public static bool open()
+    {
+        if (triedToOpen)
+            return device != 0;
+        triedToOpen = true;
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        return device != 0;
+    }
+
+    internal static void close()
+    {
+        foreach (var voice in voices)
+            SDL_DestroyAudioStream(voice.stream);
+        voices.Clear();
+        (device, triedToOpen) = (0, false);
+    }
+
+    int bytesPerSecond => format.freq * format.channels * 2;
+
+    void start(float volume, bool loops)
+    {
+        if (!open() || !load())
+            return;
+        var voice = freeVoice();
+        if (voice.stream == null)
+            return;
+        (voice.sound, voice.loops) = (this, loops);
+        fixed (SDL_AudioSpec* from = &format)
+            SDL_SetAudioStreamFormat(voice.stream, from, null);
+        SDL_SetAudioStreamGain(voice.stream, Math.Clamp(volume, 0, 1));
+        feed(voice);
+        if (!loops)
+            SDL_FlushAudioStream(voice.stream);
+    }
+
+    void feed(Voice voice) => SDL_PutAudioStreamDataNoCopy(voice.stream, (IntPtr)samples, (int)length, null, IntPtr.Zero);
+
+    bool load()
+    {
+        if (samples != null || broken)
+            return !broken;
+        byte* data;
+        uint size;
+        fixed (SDL_AudioSpec* spec = &format)
+            broken = !SDL_LoadWAV(file, spec, &data, &size);
+        if (broken)
+            Console.Error.WriteLine($"Can't read the sound {Path.GetFileName(file)}: {SDL_GetError()}");
+        else
+            {
+            samples = data;
+            length = size;
+        }
+        return !broken;
+    }
+
+    static Voice freeVoice()
+    {
+        foreach (var voice in voices)
+            if (!voice.loops && SDL_GetAudioStreamQueued(voice.stream) == 0)
+                return voice;
+        if (voices.Count < MaxVoices)
+        {
+            SDL_AudioSpec any = new() { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = 1, freq = 44100 };
+            var voice = new Voice { stream = SDL_CreateAudioStream(&any, null) };
+            if (voice.stream != null)
+                SDL_BindAudioStream(device, voice.stream);
+            voices.Add(voice);
+            return voice;
+        }
+
+        var oldest = voices.Find(voice => !voice.loops) ?? voices[0];
+        voices.Remove(oldest);
+        voices.Add(oldest);
+        silence(oldest);
+        return oldest;
+    }
+
+    static void silence(Voice voice)
+    {
+        SDL_ClearAudioStream(voice.stream);
+        (voice.sound, voice.loops) = (null, false);
+    }
+}

@@ -1,0 +1,173 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Quorvane.Engine;
+
+public sealed unsafe partial class Window
+{
+    bool takesText;
+
+    /// <summary>While on, keys also arrive as text, and the input method is active at the given place of the picture.</summary>
+    public void takeText(bool on, int x = 0, int y = 0, int w = 1, int h = 1)
+    {
+        if (on == takesText)
+            return;
+        takesText = on;
+        if (!on)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+        var place = toWindow(x, y);
+        var end = toWindow(x + w, y + h);
+        var area = new SDL_Rect { x = (int)place.x, y = (int)place.y, w = (int)(end.x - place.x), h = (int)(end.y - place.y) };
+        SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
+    }
+
+    /// <summary>The next thing the player did; false when there is none.</summary>
+    public bool poll(out InputEvent input)
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            input = translate(e);
+            if (input.kind != InputKind.none)
+                return true;
+        }
+        input = default;
+        return false;
+    }
+
+    /// <summary>Does as if the player did it: the event takes the whole way through the window system's queue.</summary>
+    public void push(in InputEvent input)
+    {
+        SDL_Event e = default;
+        switch (input.kind)
+        {
+            case InputKind.pointerDown or InputKind.pointerUp:
+                e.type = (uint)(input.kind == InputKind.pointerDown ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
+                e.button.button = (byte)SDLButton.SDL_BUTTON_LEFT;
+                (e.button.x, e.button.y) = toWindow(input.x, input.y);
+                break;
+            case InputKind.pointerMove:
+                e.type = (uint)SDL_EventType.SDL_EVENT_MOUSE_MOTION;
+                (e.motion.x, e.motion.y) = toWindow(input.x, input.y);
+                break;
+            case InputKind.wheel:
+                e.type = (uint)SDL_EventType.SDL_EVENT_MOUSE_WHEEL;
+                e.wheel.y = input.wheel;
+                break;
+            case InputKind.keyDown or InputKind.keyUp:
+                e.type = (uint)(input.kind == InputKind.keyDown ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP);
+                e.key.key = toKeycode(input.key);
+                e.key.mod = input.shift ? SDL_Keymod.SDL_KMOD_LSHIFT : 0;
+                e.key.repeat = input.repeat;
+                break;
+            case InputKind.text:
+                pushText(input.text ?? "");
+                return;
+            case InputKind.quit:
+                e.type = (uint)SDL_EventType.SDL_EVENT_QUIT;
+                break;
+            default:
+                return;
+        }
+        SDL_PushEvent(&e);
+    }
+
+    // SDL frees no text that others push, so the few pushed texts (of tests) are kept
+    readonly List<IntPtr> pushedTexts = [];
+
+    void pushText(string text)
+    {
+        SDL_Event e = default;
+        e.type = (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT;
+        var bytes = System.Runtime.InteropServices.Marshal.StringToCoTaskMemUTF8(text);
+        pushedTexts.Add(bytes);
+        e.text.text = (byte*)bytes;
+        SDL_PushEvent(&e);
+    }
+
+    InputEvent translate(in SDL_Event e)
+    {
+        switch ((SDL_EventType)e.type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                return at(InputKind.pointerDown, e.button.x, e.button.y);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                return at(InputKind.pointerUp, e.button.x, e.button.y);
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                return at(InputKind.pointerMove, e.motion.x, e.motion.y);
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                return new InputEvent(InputKind.wheel) { wheel = e.wheel.y };
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                return key(InputKind.keyDown, e.key);
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                return key(InputKind.keyUp, e.key);
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                return new InputEvent(InputKind.text) { text = e.text.GetText() };
+            case SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND:
+                return new InputEvent(InputKind.pause);
+            case SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
+                return new InputEvent(InputKind.resume);
+            case SDL_EventType.SDL_EVENT_QUIT:
+                return new InputEvent(InputKind.quit);
+            default:
+                return default;
+        }
+    }
+
+    static InputEvent key(InputKind kind, in SDL_KeyboardEvent e) => new(kind)
+    {
+        key = fromKeycode(e.key, e.scancode), shift = (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, repeat = e.repeat,
+    };
+
+    InputEvent at(InputKind kind, float windowX, float windowY)
+    {
+        var place = pictureInWindow();
+        float density = SDL_GetWindowPixelDensity(window);
+        return new InputEvent(kind)
+        {
+            x = (windowX * density - place.x) * width / place.w,
+            y = (windowY * density - place.y) * height / place.h,
+        };
+    }
+
+    (float x, float y) toWindow(float x, float y)
+    {
+        var place = pictureInWindow();
+        float density = SDL_GetWindowPixelDensity(window);
+        return ((x * place.w / width + place.x) / density, (y * place.h / height + place.y) / density);
+    }
+
+    static readonly (SDL_Keycode sdl, int key)[] specialKeys =
+    [
+        (SDL_Keycode.SDLK_UP, Keys.up), (SDL_Keycode.SDLK_DOWN, Keys.down),
+        (SDL_Keycode.SDLK_LEFT, Keys.left), (SDL_Keycode.SDLK_RIGHT, Keys.right),
+        (SDL_Keycode.SDLK_HOME, Keys.home), (SDL_Keycode.SDLK_END, Keys.end),
+    ];
+
+    static int fromKeycode(SDL_Keycode code, SDL_Scancode position)
+    {
+        // some layouts have letters or signs on the digit row; hotkeys go by the key's place there
+        if (position is >= SDL_Scancode.SDL_SCANCODE_1 and <= SDL_Scancode.SDL_SCANCODE_0)
+            return '0' + ((int)position - (int)SDL_Scancode.SDL_SCANCODE_1 + 1) % 10;
+        if (code is >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12)
+            return Keys.f1 + (int)(code - SDL_Keycode.SDLK_F1);
+        foreach (var (sdl, key) in specialKeys)
+            if (sdl == code)
+                return key;
+        return (uint)code < 128 ? (int)code : 0;
+    }
+
+    static SDL_Keycode toKeycode(int key)
+    {
+        if (key is >= Keys.f1 and <= Keys.f12)
+            return SDL_Keycode.SDLK_F1 + (uint)(key - Keys.f1);
+        foreach (var (sdl, code) in specialKeys)
+            if (code == key)
+                return sdl;
+        return (SDL_Keycode)key;
+    }
+}

@@ -1,0 +1,168 @@
+using System.Diagnostics.CodeAnalysis;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quorvane.Engine;
+
+/// <summary>
+/// The one window. The game draws a picture of fixed size; when the player resizes the window,
+/// the picture scales and keeps its proportions.
+/// </summary>
+public sealed unsafe partial class Window : IDisposable
+{
+    internal const SDL_PixelFormat PixelFormat = SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888; // RGBA in memory
+
+    static Window? current;
+
+    SDL_Window* window;
+    SDL_Renderer* renderer;
+    // only while the window's size differs from the picture's
+    SDL_Texture* picture;
+
+    public int width { get; }
+    public int height { get; }
+    public Painter painter { get; }
+
+    /// <summary>offScreen needs no display and shows nothing, but gives pixels.</summary>
+    public Window(string title, int width, int height, bool offScreen = false)
+    {
+        if (current != null)
+            throw new InvalidOperationException("There is one window already.");
+
+        (this.width, this.height) = (width, height);
+        if (offScreen)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        // SDL would push the software renderer's picture through OpenGL, which takes 4 ms without a GPU
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
+        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "1");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            fail("No window system");
+
+        open(title);
+        current = this;
+        painter = new Painter(renderer);
+    }
+
+    public void Dispose()
+    {
+        if (current != this)
+            return;
+        Sound.close();
+        SDL_DestroyRenderer(renderer);
+        SDL_DestroyWindow(window);
+        current = null;
+        SDL_Quit();
+    }
+
+    /// <summary>PNG bytes.</summary>
+    public void setIcon(byte[] png)
+    {
+        var pixels = Png.decode(png, out int w, out int h);
+        fixed (byte* data = pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(w, h, PixelFormat, (IntPtr)data, w * 4);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
+    /// <summary>Everything until present goes into one frame.</summary>
+    public void beginFrame()
+    {
+        Texture.destroyDropped();
+        int w, h;
+        SDL_GetWindowSizeInPixels(window, &w, &h);
+        bool scaled = w != width || h != height;
+        if (scaled && picture == null)
+            picture = SDL_CreateTexture(renderer, PixelFormat, SDL_TextureAccess.SDL_TEXTUREACCESS_TARGET, width, height);
+        if (!scaled && picture != null)
+        {
+            SDL_DestroyTexture(picture);
+            picture = null;
+        }
+        SDL_SetRenderTarget(renderer, picture);
+    }
+
+    public void present()
+    {
+        if (picture != null)
+        {
+            var place = pictureInWindow();
+            SDL_SetRenderTarget(renderer, null);
+            SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+            SDL_RenderClear(renderer);
+            SDL_SetTextureBlendMode(picture, SDL_BlendMode.SDL_BLENDMODE_NONE);
+            SDL_SetTextureScaleMode(picture, SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
+            SDL_RenderTexture(renderer, picture, null, &place);
+        }
+        SDL_RenderPresent(renderer);
+    }
+
+    /// <summary>What the last frame shows, at the picture's size; RGBA.</summary>
+    public byte[] readPixels()
+    {
+        SDL_SetRenderTarget(renderer, picture);
+        var surface = SDL_RenderReadPixels(renderer, null);
+        var converted = SDL_ConvertSurface(surface, PixelFormat);
+        var pixels = Png.copy(converted);
+        SDL_DestroySurface(converted);
+        SDL_DestroySurface(surface);
+        return pixels;
+    }
+
+    /// <summary>Opens an address in the system's browser.</summary>
+    public static bool openAddress(string url) => SDL_OpenURL(url);
+
+    internal static SDL_Texture* createTexture(int width, int height, bool opaque)
+    {
+        if (current == null)
+            throw new InvalidOperationException("Pictures need a window first.");
+        Texture.destroyDropped();
+        var texture = SDL_CreateTexture(current.renderer, PixelFormat, SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC, width, height);
+        if (texture == null)
+            fail($"No texture of {width} x {height}");
+        SDL_SetTextureScaleMode(texture, SDL_ScaleMode.SDL_SCALEMODE_NEAREST);
+        SDL_SetTextureBlendMode(texture, opaque ? SDL_BlendMode.SDL_BLENDMODE_NONE : SDL_BlendMode.SDL_BLENDMODE_BLEND);
+        return texture;
+    }
+
+    void open(string title)
+    {
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, width, height, flags);
+        if (window == null)
+            fail("No window");
+        SDL_SetWindowMinimumSize(window, 320, 180);
+
+        renderer = SDL_CreateRenderer(window, hasGpu() ? (string?)null : "software");
+        if (renderer == null)
+            renderer = SDL_CreateRenderer(window, "software");
+        if (renderer == null)
+            fail("No renderer");
+    }
+
+    /// <summary>Without a GPU, SDL's own software renderer is twice as fast as OpenGL in software.</summary>
+    static bool hasGpu()
+    {
+        if (SDL_GetCurrentVideoDriver() is "offscreen" or "dummy")
+            return false;
+        return !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") && Directory.GetFiles("/dev/dri", "renderD*").Length > 0;
+    }
+
+    /// <summary>The largest place of the picture's proportions in the middle of the window, in the window's pixels.</summary>
+    SDL_FRect pictureInWindow()
+    {
+        int w, h;
+        SDL_GetWindowSizeInPixels(window, &w, &h);
+        float scale = Math.Min((float)w / width, (float)h / height);
+        return new SDL_FRect
+        {
+            x = MathF.Round((w - width * scale) / 2), y = MathF.Round((h - height * scale) / 2),
+            w = MathF.Round(width * scale), h = MathF.Round(height * scale),
+        };
+    }
+
+    [DoesNotReturn]
+    static void fail(string what) => throw new InvalidOperationException(what + ": " + SDL_GetError());
+}
