@@ -19,8 +19,9 @@ public sealed unsafe partial class Window : IDisposable
     // only while the window's size differs from the picture's
     SDL_Texture* picture;
 
-    public int width { get; }
-    public int height { get; }
+    /// <summary>The picture's size in pixels.</summary>
+    public int width { get; private set; }
+    public int height { get; private set; }
     public Painter painter { get; }
 
     /// <summary>offScreen needs no display and shows nothing, but gives pixels.</summary>
@@ -53,6 +54,23 @@ public sealed unsafe partial class Window : IDisposable
         SDL_DestroyWindow(window);
         current = null;
         SDL_Quit();
+    }
+
+    /// <summary>Gives the window, and the picture with it, another size.</summary>
+    public void resize(int width, int height)
+    {
+        (this.width, this.height) = (width, height);
+        if (picture != null)
+            SDL_DestroyTexture(picture);
+        picture = null;
+        resizeWindow(width, height);
+    }
+
+    /// <summary>As the player does it: the picture keeps its size and is scaled.</summary>
+    public void resizeWindow(int width, int height)
+    {
+        SDL_SetWindowSize(window, width, height);
+        SDL_SyncWindow(window);
     }
 
     /// <summary>PNG bytes.</summary>

@@ -1,16 +1,26 @@
+using Quorvane.Engine;
+
 namespace Quorvane.App;
 
 /// <summary>Turns the engine's start, step, input and paint calls into the client's own loop.</summary>
 public partial class Main
 {
+    /// <summary>Speeds, animations and reading times are made for this pace.</summary>
+    public const int StepsPerSecond = 30;
+    /// <summary>Steps at start that only serve the record store.</summary>
+    const int IdleSteps = 9;
+
     public static Main? main;
+    public static Window window = null!;
     public static DrawContext g = null!;
     public static GameMidlet midlet = null!;
     public static string res = "res";
     public static string? mainThreadName;
     public static bool started, isIpod, isIphone4, isPC, isWindowsPhone, isIPhone, IphoneVersionApp;
     public static int typeClient = 4;
+    /// <summary>Frames painted a second at most; never more than steps.</summary>
     public static int FPSRate = 60;
+    /// <summary>Time scale: the automation plays faster with it.</summary>
     public static int TocDo = 1;
     public static int bgId = 6;
     /// <summary>Spinner frame, 0 to 8.</summary>
@@ -18,15 +28,149 @@ public partial class Main
     public static bool isResume;
     public static bool isMiniApp = true;
     public static bool isQuitApp;
+    /// <summary>The loop ends after the current step.</summary>
+    public static bool quitRequested;
 
-    public static void exit() { }
-    public static void closeKeyBoard() { }
+    int screenLevel;
+    int updateCount, paintCount, warmupSteps;
+    bool isSetUp;
+
+    /// <summary>Closes the sessions and ends the program.</summary>
+    public static void exit()
+    {
+        if (isPC)
+            main?.quit();
+    }
+
+    public static void closeKeyBoard()
+    {
+        if (KeyboardOpener.keyboardShown)
+            forgetKeyboard();
+    }
+
     public static void setBackupIcloud(string text) { }
 
-    /// <summary>Empties the record store when the zoom level differs from the last start's.</summary>
-    public void doClearRMS() { }
-    public void setsizeChange() { }
+    /// <summary>Empties the record store when the zoom level differs from the last start's: stored pictures have its size.</summary>
+    public void doClearRMS()
+    {
+        if (!isPC)
+            return;
+        if (RecordStore.loadInt("lastZoomlevel") != DrawContext.zoomLevel)
+            RecordStore.deleteAll();
+        RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
+        RecordStore.saveInt("levelScreenKN", screenLevel);
+    }
 
-    /// <summary>Sets every class's statics to their start values.</summary>
-    public static void reset() { }
+    /// <summary>Once, on the thread that stays the main one: settings, records and the window.</summary>
+    public void start(StartOptions options, bool offScreen = false)
+    {
+        if (started)
+            return;
+        started = true;
+        main = this;
+        Thread.CurrentThread.Name = "Main";
+        mainThreadName = Thread.CurrentThread.Name;
+        isPC = true;
+        SystemUtil.isDebug = options.debug;
+
+        Settings.load(Path.Combine(ResourceLoader.root, "settings.json"));
+        Settings.givenServerList = options.serverList;
+        if (options.dataFolder != null)
+            RecordStore.useDataFolder(options.dataFolder);
+
+        screenLevel = RecordStore.loadInt("levelScreenKN");
+        var (width, height) = options.window ?? (screenLevel == 1 ? (720, 320) : (1024, 600));
+        openWindow(width, height, offScreen);
+    }
+
+    /// <summary>One fixed step: what other threads asked for, then one tick of the canvas.</summary>
+    public void step()
+    {
+        RecordStore.update();
+        if (++warmupSteps <= IdleSteps)
+            return;
+
+        setsizeChange();
+        updateCount++;
+        NativeKeyboard.update();
+        GameMidlet.gameCanvas.update();
+        Image.serviceCreateRequests();
+        DataInput.serveOpenRequest();
+        SoundManager.serveRequests();
+        WebRequestPump.update();
+        f = (f + 1) % 9;
+    }
+
+    /// <summary>Before each step: what the player did and what the servers sent.</summary>
+    public void receive()
+    {
+        if (warmupSteps <= IdleSteps)
+            return;
+        pollInput();
+        MainSession.gI().update();
+        AuxSession.gI().update();
+    }
+
+    /// <summary>Draws a frame, at most one for each step; false when none was due.</summary>
+    public bool paint()
+    {
+        if (warmupSteps <= IdleSteps || paintCount > updateCount)
+            return false;
+
+        window.beginFrame();
+        GameMidlet.gameCanvas.paint(g);
+        paintCount++;
+        g.reset();
+        window.present();
+        return true;
+    }
+
+    /// <summary>The one-time set-up, in the first step that isn't idle.</summary>
+    public void setsizeChange()
+    {
+        if (isSetUp)
+            return;
+        isSetUp = true;
+        GuiScale.captureScreenSize();
+        isPC = true;
+        typeClient = 4;
+
+        g = new DrawContext();
+        midlet = new GameMidlet();
+        TileMap.loadSharedImages();
+        FramePainter.loadImages();
+        PopupPainter.loadImages();
+        GameScreen.loadImages();
+        GamePanel.loadImages();
+        PopupMenu.loadImages();
+        KeyConstants.applyDesktopKeys();
+        SoundAndOptions.gI().loadSounds(TileMap.mapId);
+        g.prepareLineMaterial();
+    }
+
+    /// <summary>A phone's system takes the program off the screen, or brings it back.</summary>
+    public void pause(bool paused)
+    {
+        isResume = !paused;
+        if (paused && GameMidlet.gameCanvas.shouldQuitOnPause())
+            isQuitApp = true;
+        if (KeyboardOpener.keyboardShown)
+            forgetKeyboard();
+        if (isQuitApp)
+            quit();
+    }
+
+    public void quit()
+    {
+        DebugLog.logWarning("APP QUIT");
+        MainSession.gI().close();
+        AuxSession.gI().close();
+        quitRequested = true;
+    }
+
+    static void forgetKeyboard()
+    {
+        TextField.keyboard?.deactivate();
+        TextField.keyboard = null;
+    }
 }

@@ -1,20 +1,40 @@
+using System.Text.Json;
+
 namespace Quorvane.Platform;
 
 /// <summary>What settings.json beside the program says: addresses and fixed values that are no secret of the player.</summary>
 public static class Settings
 {
+    static readonly Dictionary<string, string> values = [];
+
     /// <summary>Host of the game server when no list names another.</summary>
-    public static string defaultHost = "";
+    public static string defaultHost => text("defaultHost");
     /// <summary>The built-in server list: name:host:port:language entries, then the list's language and default index.</summary>
-    public static string serverList = "";
-    public static string homePage = "";
+    public static string serverList => givenServerList ?? text("serverList");
+    public static string homePage => text("homePage");
     /// <summary>32 hexadecimal characters, sent with the client information.</summary>
-    public static string clientToken = "";
+    public static string clientToken => text("clientToken");
 
-    /// <summary>Any other value by its name in settings.json; empty when it isn't there.</summary>
-    public static string text(string name) => "";
+    /// <summary>The list of the start option --server: wins over the built-in and the stored one and is never stored.</summary>
+    public static string? givenServerList;
 
-    public static void load(string path) { }
+    /// <summary>A value by its name in settings.json; empty when it isn't there.</summary>
+    public static string text(string name) => values.GetValueOrDefault(name, "");
 
-    public static void reset() { }
+    /// <summary>A file that can't be read leaves every value as it is and costs a line.</summary>
+    public static void load(string path)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(File.ReadAllBytes(path));
+            foreach (var entry in document.RootElement.EnumerateObject())
+                values[entry.Name] = entry.Value.ToString();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        {
+            ErrorLog.line($"Can't read {Path.GetFileName(path)}, going on without it: {e.Message}");
+        }
+    }
+
+    public static void reset() => givenServerList = null;
 }

@@ -1,0 +1,102 @@
+using Quorvane.Engine;
+
+namespace Quorvane.App;
+
+// From the window's events to the canvas.
+public partial class Main
+{
+    InputEvent? waiting;
+    bool pointerHeld;
+    float pointerX, pointerY;
+
+    void pollInput()
+    {
+        var canvas = GameMidlet.gameCanvas;
+        bool pressedNow = false;
+        int wheel = 0;
+        while (next(out var input))
+        {
+            // a tap shorter than a step is still seen as press, then release
+            if (input.kind == InputKind.pointerUp && pressedNow)
+            {
+                waiting = input;
+                break;
+            }
+
+            switch (input.kind)
+            {
+                case InputKind.pointerDown:
+                    (pointerX, pointerY, pointerHeld, pressedNow) = (input.x, input.y, true, true);
+                    canvas.pointerPressed(toCanvasX(), toCanvasY());
+                    break;
+                case InputKind.pointerMove:
+                    (pointerX, pointerY) = (input.x, input.y);
+                    break;
+                case InputKind.pointerUp:
+                    (pointerX, pointerY, pointerHeld) = (input.x, input.y, false);
+                    canvas.pointerReleased(toCanvasX(), toCanvasY());
+                    break;
+                case InputKind.wheel:
+                    wheel += (int)(input.wheel * 10);
+                    break;
+                case InputKind.keyDown:
+                    keyDown(canvas, input);
+                    break;
+                case InputKind.keyUp when keyCode(input) is var code and not 0:
+                    canvas.onKeyReleased(code);
+                    break;
+                case InputKind.text:
+                    canvas.textTyped(input.text!);
+                    break;
+                case InputKind.pause or InputKind.resume:
+                    pause(input.kind == InputKind.pause);
+                    break;
+                case InputKind.quit:
+                    quit();
+                    break;
+            }
+        }
+
+        if (pointerHeld)
+            canvas.pointerDragged(toCanvasX(), toCanvasY());
+        canvas.scrollWheel(wheel);
+        canvas.pointerHover(toCanvasX(), toCanvasY() - DrawContext.offsetY);
+        takeText();
+    }
+
+    bool next(out InputEvent input)
+    {
+        if (waiting is not { } late)
+            return window.poll(out input);
+        (input, waiting) = (late, null);
+        return true;
+    }
+
+    static void keyDown(GameCanvas canvas, in InputEvent input)
+    {
+        int code = keyCode(input);
+        // held keys repeat only where the player expects it: deleting text
+        if (code != 0 && (!input.repeat || input.key == Keys.backspace))
+            canvas.onKeyPressed(code);
+    }
+
+    static int keyCode(in InputEvent input) => (input.shift, input.key) switch
+    {
+        (true, '-') => '_',
+        (true, '2') => '@',
+        _ => KeyCodeMap.map(input.key),
+    };
+
+    int toCanvasX() => (int)(pointerX / DrawContext.zoomLevel);
+    int toCanvasY() => DrawContext.offsetY + (int)(pointerY / DrawContext.zoomLevel);
+
+    /// <summary>The input method is on only while a text field has the focus, so that it never eats a hotkey.</summary>
+    static void takeText()
+    {
+        int zoom = DrawContext.zoomLevel;
+        if (TextField.focusedField is { isFocused: true } field)
+            window.takeText(true, field.x * zoom, field.y * zoom, field.width * zoom, field.height * zoom);
+        else
+            window.takeText(false);
+    }
+}

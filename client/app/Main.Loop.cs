@@ -1,0 +1,83 @@
+using System.Reflection;
+using Quorvane.Engine;
+
+namespace Quorvane.App;
+
+// The program's life: window, pace, end.
+public partial class Main
+{
+    /// <summary>Plays until the player leaves; gives the program's exit code.</summary>
+    public int run(StartOptions options)
+    {
+        try
+        {
+            start(options);
+        }
+        catch (InvalidOperationException e)
+        {
+            ErrorLog.line("Quorvane can't start. " + e.Message);
+            return 1;
+        }
+
+        // the idle steps wait for nobody
+        while (warmupSteps < IdleSteps)
+            step();
+        loop();
+        window.Dispose();
+        return 0;
+    }
+
+    void loop()
+    {
+        var pace = new Pace(StepsPerSecond);
+        long lastPaint = 0;
+        while (!quitRequested)
+        {
+            for (int due = pace.wait(TocDo); due > 0 && !quitRequested; due--)
+            {
+                receive();
+                step();
+            }
+
+            // a faster game needn't paint every step
+            long now = Environment.TickCount64;
+            if (now - lastPaint < 1000 / Math.Max(FPSRate, 1) - 1)
+                continue;
+            if (paint())
+                lastPaint = now;
+            Sound.update();
+        }
+    }
+
+    static void openWindow(int width, int height, bool offScreen)
+    {
+        if (window == null)
+        {
+            window = new Window("Quorvane", width, height, offScreen);
+            if (!offScreen && ResourceLoader.readBytes("res/icon.png") is { } icon)
+                window.setIcon(icon);
+        }
+        else
+        {
+            window.resize(width, height);
+        }
+        DrawContext.painter = window.painter;
+    }
+
+    /// <summary>Sets every class's statics to their start values, for the next client in the same process.</summary>
+    public static void reset()
+    {
+        foreach (var type in typeof(Main).Assembly.GetTypes())
+            if (type != typeof(Main) && !type.ContainsGenericParameters
+                && (type.GetMethod("resetStatics", StaticAndOwn) ?? type.GetMethod("reset", StaticAndOwn, [])) is { } reset)
+                reset.Invoke(null, null);
+
+        (main, g, midlet, mainThreadName) = (null, null!, null!, null);
+        started = isIpod = isIphone4 = isPC = isWindowsPhone = isIPhone = IphoneVersionApp = false;
+        isResume = isQuitApp = quitRequested = false;
+        isMiniApp = true;
+        (typeClient, FPSRate, TocDo, bgId, f) = (4, 60, 1, 6, 0);
+    }
+
+    const BindingFlags StaticAndOwn = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;
+}
