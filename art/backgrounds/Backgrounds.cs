@@ -1,16 +1,48 @@
+using static Quorvane.Art.Mood;
+using static Quorvane.Art.Places;
+using static Quorvane.Art.Scenery;
+
 namespace Quorvane.Art;
 
 /// <summary>The backgrounds behind maps and start screens: every design is a mood and a stack of layers.</summary>
 public static class Backgrounds
 {
-    /// <param name="layers">nearest first, as the client numbers them; the client places each by its own and its neighbours' heights</param>
-    record Design(int id, Mood mood, params (int height, Action<Strip> draw)[] layers);
+    /// <param name="layers">nearest first, as the client numbers them; it places each by its own and its neighbours' heights</param>
+    record Design(int id, Mood mood, params (int height, Action<Strip> draw)[] layers)
+    {
+        /// <summary>Band of the sky that meets the clear upper rows: the client fills with the colour of a layer's outermost rows, also where they are clear.</summary>
+        public int clearBand = 4;
+    }
 
     static readonly Design[] designs =
     [
-        new(0, Mood.HillCountry, (90, Scenery.groves), (80, s => Scenery.terraces(s)), (70, Scenery.rocks), (130, Scenery.sky)),
-        new(6, Mood.HillCountry, (70, Scenery.groves), (70, s => Scenery.terraces(s, 8)), (56, Scenery.rocks), (45, Scenery.farHills), (90, Scenery.sky)),
+        new(0, HillCountry, (90, groves), (80, terraces), (70, rocks), (130, kiteSky)),
+        new(1, BambooMorning, (60, bamboo), (110, on(60, m => m.mist, terraces)), (125, s => rocks(s, .9f, 44)), (120, s => skyBands(s, 1, 5))) { clearBand = 1 },
+        new(2, CloudPeaks, (60, s => groves(s, .85f)), (60, terraces), (50, cloudBank), (100, peakSky), (40, s => skyBands(s, 0, 1))),
+        new(3, DeepForest, (150, trunks), (70, hazy(.5f, groves)), (70, s => woods(s, s.mood.hill.main, s.mood.mist))),
+        new(4, Wetland, (70, reeds), (64, lotusPond), (80, rocks), (130, sky)),
+        new(5, Seaside, (40, on(9, m => mix(m.field.main, m.near.main, .5f), breakers)), (56, on(13, m => m.mist, sea)), (60, farHills), (140, kiteSky)),
+        new(6, HillCountry, (70, s => groves(s, 1.2f)), (70, on(8, m => m.mist, terraces)), (56, rocks), (45, farHills), (90, kiteSky)),
+        new(7, RedCanyon, (70, on(6, m => m.field.main, scrub)), (64, on(16, m => mix(m.field.main, m.mist, .45f), s => mesas(s, 0))), (60, s => mesas(s, .45f)), (90, birdSky)),
+        new(8, CopperHeights, (60, scrub), (90, on(60, m => m.mist, terraces)), (70, hornRocks), (127, birdSky)),
+        new(9, LanternDusk, (70, on(18, m => m.field.main, groves)), (80, on(38, m => m.mist, town)), (90, pagodas), (132, sky)),
+        new(10, PinkEvening, (90, on(70, m => m.mist, terraces)), (110, s => rocks(s, 1, 30))),
+        new(11, GlowCave, (70, boulders), (80, glowGarden), (110, caveWall)),
+        new(12, CloudSea, (60, cloudBank), (60, s => cloudBank(s, 13, 60)), (100, islandClouds)),
+        new(13, Snowfield, (120, snowHills)),
+        new(14, Harvest, (90, s => woods(s, s.mood.accent, s.mood.near.main)), (100, terraces), (110, s => rocks(s, 1.2f, 18)), (165, birdSky)),
+        new(15, EmberCave, (100, boulders), (110, emberSpires)),
+        new(16, SkyIsles, (80, s => woods(s, s.mood.accent, s.mood.near.main)), (90, cloudBank), (100, peaks), (165, sky)),
     ];
+
+    /// <summary>A layer that is solid from a row down, where the client would leave a gap below its farther neighbour.</summary>
+    static Action<Strip> on(int row, Func<Mood, uint> ground, Action<Strip> paint) => s =>
+    {
+        s.floor(row, ground(s.mood));
+        paint(s);
+    };
+
+    static Action<Strip> hazy(float part, Action<Strip> paint) => s => paint(s.hazy(part));
 
     public static void draw(Output o)
     {
@@ -18,8 +50,8 @@ public static class Backgrounds
             for (int i = 0; i < d.layers.Length; i++)
             {
                 var (height, paint) = d.layers[i];
-                // the client reads the colours above and below a layer from its outermost rows, also where they are clear
-                o.res.picture($"bg/b{d.id}{i}", Strip.Width, height, g => paint(new Strip(g, d.mood, height)), d.mood.sky[4]);
+                o.res.picture($"bg/b{d.id}{i}", Strip.Width, height, g => paint(new Strip(g, d.mood, height)), d.mood.sky[d.clearBand]);
             }
+        Suns.draw(o.res);
     }
 }

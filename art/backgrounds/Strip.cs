@@ -9,6 +9,8 @@ public sealed class Strip(Canvas g, Mood mood, int height)
     public readonly Mood mood = mood;
     public readonly int height = height;
 
+    public Strip hazy(float part) => new(g, mood.hazy(part), height);
+
     public void fill(SKPath shape, SKColor colour) => g.wrap(Width, () => g.fill(shape, colour));
     public void fill(SKPath shape, uint rgb, int alpha = 255) => fill(shape, colour(rgb, alpha));
 
@@ -19,21 +21,29 @@ public sealed class Strip(Canvas g, Mood mood, int height)
         fill(shape.and(shape.move(0, width)), rgb);
     }
 
-    /// <summary>Solid from a row down: for layers under which the client fills nothing.</summary>
-    public void floor(float row, uint rgb) => band(row, height - row, rgb);
+    public void island(float x, float y, float w, bool tree) => g.wrap(Width, () => Places.skyIsland(g, mood, x, y, w, tree));
 
     /// <summary>A flat band over the whole width.</summary>
     public void band(float y, float h, uint rgb) => g.box(0, y, Width, h, rgb);
 
-    /// <summary>Ground from a wavy upper line down to the lower border; the heights are spread evenly over the width.</summary>
-    public SKPath ground(params float[] line)
+    /// <summary>Solid from a row down: for layers under which the client fills nothing.</summary>
+    public void floor(float row, uint rgb) => band(row, height - row, rgb);
+
+    /// <summary>Ground below a wavy line; its heights, counted up from the lower border, are spread evenly over the width.</summary>
+    public SKPath ground(params float[] ups)
     {
-        int n = line.Length;
+        int n = ups.Length;
         var points = new List<Point> { (-Width, height + 90) };
         for (int i = -n; i <= 2 * n; i++)
-            points.Add(((i + .5f) * Width / n, line[(i + n) % n]));
+            points.Add(((i + .5f) * Width / n, height - ups[(i + n) % n]));
         points.Add((2 * Width, height + 90));
-        // only the stretch around the strip counts; wrapping it again would darken nothing, as it is opaque
         return curve(true, .5f, [.. points]).and(box(-20, -200, Width + 40, height + 260));
+    }
+
+    /// <summary>Ground whose last rows are flat, as the client goes on with the colour of the lowest one.</summary>
+    public void land(uint rgb, uint edge, params float[] ups)
+    {
+        paper(ground(ups), rgb, edge);
+        band(height - 2, 2, rgb);
     }
 }
