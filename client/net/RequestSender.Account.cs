@@ -4,10 +4,25 @@ namespace Quorvane.Net;
 public sealed partial class RequestSender
 {
     /// <summary>What client this is and how large its screen; every picture the server sends is made for it.</summary>
-    public void sendClientInfo() { }
+    public void sendClientInfo() => send(newAccountMessage(2), writeClientInfo);
 
     /// <summary>The same over the second session.</summary>
-    public void sendClientInfoAux() { }
+    public void sendClientInfoAux() => send(AuxSession.gI(), newAccountMessage(2), writeClientInfo);
+
+    static void writeClientInfo(ByteWriter w)
+    {
+        int storedType = RecordStore.loadInt("clienttype");
+        SystemUtil.clientType = storedType == -1 ? Main.typeClient : storedType;
+        w.writeByte(SystemUtil.clientType);
+        w.writeByte(DrawContext.zoomLevel);
+        w.writeBoolean(false);
+        w.writeInt(GameCanvas.screenWidth);
+        w.writeInt(GameCanvas.screenHeight);
+        w.writeBoolean(TextField.fullKeyboard);
+        w.writeBoolean(GameCanvas.isTouch);
+        w.writeUTF(GameCanvas.getPlatformName() + "|" + GameMidlet.version);
+        w.writeUTF(Settings.clientToken);
+    }
 
     /// <summary>Logs in; type 1 for a guest.</summary>
     public void login(string user, string password, string version, int type) => send(newAccountMessage(0), w =>
@@ -82,10 +97,20 @@ public sealed partial class RequestSender
     });
 
     /// <summary>The answers to a form that the server defined.</summary>
-    public void sendFormInput(TextField[] fields) { }
+    public void sendFormInput(TextField[] fields) => send(-125, w =>
+    {
+        w.writeByte(fields.Length);
+        foreach (TextField field in fields)
+            w.writeUTF(field.text);
+    });
 
     /// <summary>The identifier of this device, when there is one.</summary>
-    public void sendCmd126() { }
+    public void sendCmd126()
+    {
+        string device = Settings.text("deviceId");
+        if (device != "")
+            send(126, w => w.writeUTF(device));
+    }
 
     /// <summary>Pings the server; it answers with the same command.</summary>
     public void sendCmdM121()

@@ -37,11 +37,35 @@ public sealed partial class RequestSender
     public void requestImageEntry(int id) => send(-62, w => w.writeByte(id));
 
     /// <summary>Asks for the versions of named pictures.</summary>
-    public void getImageSource(ObjectList<string> names) { }
+    public void getImageSource(ObjectList<string> names) => sendForFiles(-111, w =>
+    {
+        w.writeShort(names.size());
+        for (int i = 0; i < names.size(); i++)
+            w.writeUTF(names.elementAt(i)!);
+    });
 
     /// <summary>Moves the download of files on: 1 start, 2 send them, 3 all received.</summary>
-    public void requestResource(int action, ObjectList<string>? files = null) { }
+    public void requestResource(int action, ObjectList<string>? files = null) => sendForFiles(-74, w =>
+    {
+        w.writeByte(action);
+        w.writeShort(files?.size() ?? 0);
+        for (int i = 0; i < files?.size(); i++)
+            w.writeShort(short.Parse(files.elementAt(i)!));
+    });
 
     /// <summary>Gives a stored record back to the server.</summary>
-    public void serverData(int type, int id, sbyte[]? data) { }
+    public void serverData(int type, int id, sbyte[]? data) => send(-110, w =>
+    {
+        w.writeByte(type);
+        w.writeInt(id);
+        w.writeShort(data?.Length ?? 0);
+        w.write(data, 0, data?.Length ?? 0);
+    });
+
+    static void sendForFiles(int command, Action<ByteWriter> write)
+    {
+        Session session = dataSession();
+        resourceViaMainSession |= session.isMainSession;
+        send(session, new Message(command), write);
+    }
 }

@@ -4,7 +4,19 @@ namespace Quorvane.Net;
 public sealed partial class RequestSender
 {
     /// <summary>Uses an item; the template id counts only with index -1. The dead use nothing.</summary>
-    public void useItem(int type, int where, int index, int templateId) { }
+    public void useItem(int type, int where, int index, int templateId)
+    {
+        if (Char.myCharacter().statusMe == Char.StateDead)
+            return;
+        send(-43, w =>
+        {
+            w.writeByte(type);
+            w.writeByte(where);
+            w.writeByte(index);
+            if (index == -1)
+                w.writeShort(templateId);
+        });
+    }
 
     /// <summary>Acts on an item of the bag (1) or the body (0): sells or drops it.</summary>
     public void itemBoxAction(int action, int where, int index) => send(7, w =>
@@ -31,13 +43,47 @@ public sealed partial class RequestSender
     });
 
     /// <summary>Combines the items of the bag that are laid out (action 1), or another step of it.</summary>
-    public void combine(int action, ObjectList<Item> items) { }
+    public void combine(int action, ObjectList<Item> items) => send(-81, w =>
+    {
+        w.writeByte(action);
+        if (action != 1)
+            return;
+        w.writeByte(items.size());
+        for (int i = 0; i < items.size(); i++)
+            w.writeByte(items.elementAt(i)!.index);
+    });
 
-    /// <summary>The consignment shop; what is sent depends on the action.</summary>
-    public void kiGuiAction(int action, int itemId, int moneyType, int price, int quantity) { }
+    /// <summary>The consignment shop: 0 offers, 1 takes back, 2 fetches what was sold, 3 buys, 4 turns to a page (tab and page in place of currency and price).</summary>
+    public void kiGuiAction(int action, int itemId, int moneyType, int price, int quantity) => send(-100, w =>
+    {
+        w.writeByte(action);
+        if (action is 0 or 1 or 2 or 3 or 5)
+            w.writeShort(itemId);
+        if (action is 0 or 3)
+        {
+            w.writeByte(moneyType);
+            w.writeInt(price);
+        }
+        if (action == 0)
+            w.writeInt(quantity);
+        if (action == 4)
+        {
+            w.writeByte(moneyType);
+            w.writeByte(price);
+        }
+    });
 
-    /// <summary>A step of a trade between players; what is sent depends on the action.</summary>
-    public void trade(int action, int charId, int index, int number) { }
+    /// <summary>A trade between players: 0 invites, 1 accepts, 2 lays an item down, 3 ends it, 4 takes an item back, 5 locks.</summary>
+    public void trade(int action, int charId, int index, int number) => send(-86, w =>
+    {
+        w.writeByte(action);
+        if (action is 0 or 1)
+            w.writeInt(charId);
+        if (action is 2 or 4)
+            w.writeByte(index);
+        if (action == 2)
+            w.writeInt(number);
+    });
 
     /// <summary>Friend list (0, -1), or an action on one.</summary>
     public void addFriend(int action, int charId) => send(-80, w =>
@@ -175,7 +221,16 @@ public sealed partial class RequestSender
     public void sendCmdM55() => send(-55);
 
     /// <summary>Shows the please-wait box and offers the items, by their places in the bag.</summary>
-    public void sendCmd13(ObjectList<Item> items) { }
+    public void sendCmd13(ObjectList<Item?> items)
+    {
+        GameCanvas.startWaitDlg();
+        send(13, w =>
+        {
+            for (int i = 0; i < items.size(); i++)
+                if (items.elementAt(i) is { } item)
+                    w.writeByte(item.index);
+        });
+    }
 
     // Answers to dialogs that the server opened.
     public void sendCmd5(int value) => send(5, w => w.writeInt(value));

@@ -4,10 +4,72 @@ namespace Quorvane.Net;
 public sealed partial class RequestSender
 {
     /// <summary>Tells where the own character is, when it has moved.</summary>
-    public void charMove() { }
+    public void charMove()
+    {
+        Char me = Char.myCharacter();
+        bool moved = me.cx != me.xSent || me.cy != me.ySent;
+        if (!moved || me.cy < 1 || Char.waitingMapChange || Controller.holdMessages || me.moveBlocked || me.isTravelling)
+            return;
+
+        bool heightChanged = me.cy != me.ySent;
+        (me.xSent, me.ySent) = (me.cx, me.cy);
+        bool inAir = TileMap.flagsAtPixel(me.cx, me.cy) == 0;
+        if (inAir && me.canFly)
+            payForFlight(me);
+
+        send(-7, w =>
+        {
+            w.writeByte(inAir ? 1 : 0);
+            w.writeShort(me.cx);
+            if (heightChanged)
+                w.writeShort(me.cy);
+        });
+        GameScreen.moveReportCount++;
+    }
+
+    /// <summary>Flight costs a hundredth of all MP for each report, twice that for the second people; a mount carries for free.</summary>
+    static void payForFlight(Char me)
+    {
+        if (!me.hasMount)
+            me.mp = Math.Max(0, me.mp - me.mpMax / 100 * (me.race == Char.RaceVeridan ? 2 : 1));
+        GameScreen screen = GameScreen.getInstance();
+        screen.mpFlash = true;
+        screen.mpFlashTicks = 0;
+    }
 
     /// <summary>Strikes monsters and characters; kind 0 sends nothing.</summary>
-    public void sendPlayerAttack(ObjectList<Monster> monsters, ObjectList<Char> characters, int kind) { }
+    public void sendPlayerAttack(ObjectList<Monster> monsters, ObjectList<Char> characters, int kind)
+    {
+        bool both = monsters.size() > 0 && characters.size() > 0;
+        int command = both ? kind switch { 2 => 67, 1 => -4, _ => 0 } : monsters.size() > 0 ? 54 : characters.size() > 0 ? -60 : 0;
+        if (kind == 0 || command == 0)
+            return;
+
+        send(command, w =>
+        {
+            if (both)
+                w.writeByte(monsters.size());
+            for (int i = 0; i < monsters.size(); i++)
+                writeMonsterId(w, monsters.elementAt(i)!, both);
+            for (int i = 0; i < characters.size(); i++)
+                w.writeInt(characters.elementAt(i)?.charId ?? -1);
+            w.writeByte(Char.myCharacter().dir);
+        });
+    }
+
+    /// <summary>A pet's id is its owner's: it needs the wide form, which a counted list doesn't have.</summary>
+    static void writeMonsterId(ByteWriter w, Monster monster, bool counted)
+    {
+        if (monster.isPet && !counted)
+        {
+            w.writeByte(-1);
+            w.writeInt(monster.mobId);
+        }
+        else
+        {
+            w.writeByte(monster.mobId);
+        }
+    }
 
     public void selectSkill(int templateId) => send(34, w => w.writeShort(templateId));
 
@@ -15,7 +77,17 @@ public sealed partial class RequestSender
     public void sendCmdM45(int action) => send(-45, w => w.writeByte(action));
 
     /// <summary>Aims a special skill at a point.</summary>
-    public void skillActionAt(int templateId, int dir, int x, int y) { }
+    public void skillActionAt(int templateId, int dir, int x, int y) => send(-45, w =>
+    {
+        Char me = Char.myCharacter();
+        w.writeByte(20);
+        w.writeByte(templateId);
+        w.writeShort(me.cx);
+        w.writeShort(me.cy);
+        w.writeByte(dir);
+        w.writeShort(x);
+        w.writeShort(y);
+    });
 
     /// <summary>Stores the skill bar: ten skill template ids, -1 for an empty slot.</summary>
     public void sendCmdM113(sbyte[] templateIds) => send(-113, w => w.write(templateIds, 0, templateIds.Length));
@@ -52,7 +124,11 @@ public sealed partial class RequestSender
     public void sendCmd18(int charId) => send(18, w => w.writeInt(charId));
 
     /// <summary>Says a line to the map, unless it is a command to the automation.</summary>
-    public void chat(string text) { }
+    public void chat(string text)
+    {
+        if (!AutoKillConfig.parseCommand(text))
+            send(44, w => w.writeUTF(text));
+    }
 
     /// <summary>Says a line to the whole world.</summary>
     public void sendCmdM71(string text) => send(-71, w => w.writeUTF(text));
