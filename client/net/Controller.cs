@@ -16,16 +16,68 @@ public sealed class Controller : IMessageHandler
     public static readonly ConnectionEvent disconnectedPending = new();
 
     /// <summary>Frame tables of monsters, by decimal template id.</summary>
-    public static HashMap<string, int[][]> mobFrameTables = new();
+    public static readonly HashMap<string, int[][]> mobFrameTables = new();
 
     /// <summary>The map information that waits for the map's tiles.</summary>
     public Message? pendingMapMessage;
 
+    readonly MessageTable table = new();
+    readonly HashSet<sbyte> unknownCommands = [];
+
+    Controller()
+    {
+        foreach (MessageTable topic in (MessageTable[])
+                 [AccountMessages.table, TemplateMessages.table, DownloadMessages.table])
+            table.add(topic);
+    }
+
     public static Controller gI() => instance ??= new Controller();
 
-    public static void reset() { }
+    public static void reset()
+    {
+        instance = null;
+        resourceUpdateActive = holdMessages = false;
+        connectOKPending.clear();
+        connectionFailPending.clear();
+        disconnectedPending.clear();
+        mobFrameTables.clear();
+    }
 
-    public void onMessage(Message message) { }
+    /// <summary>Hands the message to its row; a bad one costs a log line, never the session.</summary>
+    public void onMessage(Message message)
+    {
+        if (SystemUtil.isDebug)
+            GameUtil.log("<<<Read cmd= " + message.command);
+        try
+        {
+            if (table.find(message) is { } row)
+            {
+                row(message);
+                reportUnread(message);
+            }
+            else
+            {
+                reportUnknown(message);
+            }
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once("message " + message.command, e);
+        }
+    }
+
+    static void reportUnread(Message message)
+    {
+        int left = message.reader.available();
+        if (SystemUtil.isDebug && left > 0)
+            GameUtil.log($"message {message.command}: {left} bytes left unread");
+    }
+
+    void reportUnknown(Message message)
+    {
+        if (unknownCommands.Add(message.command))
+            ErrorLog.line($"message {message.command} is unknown");
+    }
 
     public void onConnectionFail(bool isMainSession) => connectionFailPending.raise(isMainSession);
 
@@ -37,5 +89,16 @@ public sealed class Controller : IMessageHandler
     public static void enterMap(int arrivalType) { }
 
     /// <summary>The picture in the bytes, or null when they hold none.</summary>
-    public static Image? imageFromBytes(sbyte[]? data) => null;
+    public static Image? imageFromBytes(sbyte[] data)
+    {
+        try
+        {
+            return Image.createImageFrom(data, 0, data.Length) is { width: > 0 } image ? image : null;
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once("picture", e);
+            return null;
+        }
+    }
 }

@@ -1,9 +1,39 @@
 namespace Quorvane.Net;
 
-/// <summary>What a topic handles: a command, or a command and its first byte, and the method that reads the rest.</summary>
+/// <summary>Which method reads which message: a row for a command, or for a command and the first byte of its payload.</summary>
 public sealed class MessageTable
 {
-    public Action<Message> this[int command] { set { } }
+    const int AnyPayload = 256;
 
-    public Action<Message> this[int command, int sub] { set { } }
+    readonly Dictionary<(sbyte command, int sub), Action<Message>> rows = [];
+    readonly HashSet<sbyte> splitCommands = [];
+
+    public Action<Message> this[int command]
+    {
+        set => rows.Add(((sbyte)command, AnyPayload), value);
+    }
+
+    /// <summary>The method finds the payload behind the sub-command.</summary>
+    public Action<Message> this[int command, int sub]
+    {
+        set
+        {
+            rows.Add(((sbyte)command, sub), value);
+            splitCommands.Add((sbyte)command);
+        }
+    }
+
+    public void add(MessageTable topic)
+    {
+        foreach ((var key, Action<Message> row) in topic.rows)
+            rows.Add(key, row);
+        splitCommands.UnionWith(topic.splitCommands);
+    }
+
+    /// <summary>The row of a message; takes the sub-command off the payload where the row names one.</summary>
+    public Action<Message>? find(Message message)
+    {
+        int sub = splitCommands.Contains(message.command) ? message.reader.readByte() : AnyPayload;
+        return rows.GetValueOrDefault((message.command, sub));
+    }
 }

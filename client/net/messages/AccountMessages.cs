@@ -1,0 +1,139 @@
+namespace Quorvane.Net;
+
+/// <summary>From the server list to the login: accounts, guests, new characters, the way back.</summary>
+static class AccountMessages
+{
+    public static readonly MessageTable table = new()
+    {
+        [-120] = secondPing,
+        [-121] = ping,
+        [-102] = loginAgain,
+        [-101] = guestCreated,
+        [-92] = clientType,
+        [-88] = backToServerList,
+        [-29, 2] = serverList,
+        [-26] = serverMessage,
+        [1] = registrationAnswer,
+        [2] = createCharacter,
+        [48] = switchServer,
+        [122] = waitForLogin,
+    };
+
+    /// <summary>A new server list, unless an earlier message pinned the one we have.</summary>
+    static void serverList(Message m)
+    {
+        string list = m.reader.readUTF();
+        m.reader.readByte(); // nothing asks for this flag
+        sbyte pinned = m.reader.readByte();
+        if (RecordStore.loadInt("AdminLink") == 1)
+            return;
+        if (SystemUtil.isDebug)
+            list = Settings.text("testServers") + list;
+
+        ServerListScreen.listText = list;
+        ServerListScreen.parseServerList(list);
+        RecordStore.saveInt("AdminLink", pinned);
+    }
+
+    /// <summary>A text that ends whatever the player waits for, a refused login above all.</summary>
+    static void serverMessage(Message m)
+    {
+        string text = m.reader.readUTF();
+        ServerListScreen.connectState = 2;
+        GameCanvas.startOKDlg(text);
+        WaitBox.hide();
+        LoginScreen.inputLocked = false;
+        Char.awaitingMap = false;
+        if (GameCanvas.currentScreen is LoginScreen)
+            GameCanvas.serverListScreen?.switchToMe();
+    }
+
+    static void registrationAnswer(Message m)
+    {
+        if (m.reader.readBoolean())
+        {
+            loginScreen().isGuest = false;
+            saveGuestName("");
+            GameCanvas.endDlg();
+            loginScreen().doLogin();
+            return;
+        }
+        string reason = m.reader.readUTF();
+        loginScreen().restoreAccount();
+        GameCanvas.startOKDlg(reason);
+    }
+
+    static void guestCreated(Message m)
+    {
+        string name = m.reader.readUTF();
+        loginScreen().isGuest = true;
+        GameCanvas.connect();
+        saveGuestName(name);
+        RequestSender.gI().sendClientInfo();
+        RequestSender.gI().login(name, "", GameMidlet.version, type: 1);
+    }
+
+    static void loginAgain(Message m)
+    {
+        if (m.reader.readByte() != 1)
+            return;
+        loginScreen().isGuest = false;
+        RequestSender.gI().login(RecordStore.loadString("acc") ?? "", RecordStore.loadString("pass") ?? "", GameMidlet.version, type: 0);
+    }
+
+    static void waitForLogin(Message m)
+    {
+        LoginScreen.retrySeconds = m.reader.readShort();
+        GameCanvas.endDlg();
+    }
+
+    static void createCharacter(Message m)
+    {
+        if (!GameScreen.dataLoaded)
+            GameScreen.reloadPartsAndIcons();
+        GameCanvas.endDlg();
+        Char.awaitingMap = false;
+        CreateCharacterScreen.requested = true;
+        CreateCharacterScreen.gI().switchToMe();
+    }
+
+    static void backToServerList(Message m)
+    {
+        GameCanvas.endDlg();
+        GameCanvas.serverListScreen?.switchToMe();
+    }
+
+    static void switchServer(Message m)
+    {
+        int index = m.reader.readByte();
+        if (index >= 0 && index < ServerListScreen.serverNames.Length)
+            ServerListScreen.startSwitch(index);
+    }
+
+    /// <summary>Another kind of client needs other data: everything stored goes, and the player starts anew.</summary>
+    static void clientType(Message m)
+    {
+        Main.typeClient = m.reader.readByte();
+        RecordStore.deleteAll();
+        RecordStore.saveInt("clienttype", Main.typeClient);
+        RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
+        GameCanvas.startCommandDlg(TextTable.restartToUpdate, 8885, null);
+    }
+
+    static void ping(Message m)
+    {
+        RequestSender.pingMillis = SystemUtil.currentTimeMillis() - RequestSender.pingSentAt;
+        RequestSender.gI().sendCmdM121();
+    }
+
+    static void secondPing(Message m)
+    {
+        RequestSender.secondPingMillis = SystemUtil.currentTimeMillis() - RequestSender.secondPingSentAt;
+        RequestSender.gI().sendCmdM120();
+    }
+
+    public static LoginScreen loginScreen() => GameCanvas.loginScreen ??= new LoginScreen();
+
+    /// <summary>The guest account of the selected server; empty when there is none any more.</summary>
+    public static void saveGuestName(string name) => RecordStore.saveString("userAo" + ServerListScreen.selectedIndex, name);
+}

@@ -1,0 +1,81 @@
+namespace Quorvane.Net;
+
+/// <summary>The last step onto a map: the screen is laid out anew, and the own character arrives.</summary>
+static class MapEntry
+{
+    /// <summary>Feet this close to the map's lower edge mean an arrival from below, in pixels.</summary>
+    const int LowerEdge = 100;
+
+    const int OnFoot = 0, InOwnShip = 1, ByTeleport = 2;
+
+    public static void enter(int arrivalType)
+    {
+        Char me = Char.myCharacter();
+        SoundAndOptions.gI().stopAll();
+        if (!GameScreen.dataLoaded && !CreateCharacterScreen.requested)
+            GameScreen.reloadPartsAndIcons();
+        CreateCharacterScreen.requested = false;
+
+        GameScreen.resetView(true, arrivalType == InOwnShip ? me.cx : -1, arrivalType == OnFoot ? -1 : 0);
+        TileMap.reloadTileImagesIfChanged();
+        TileMap.loadTileFlags(TileMap.tileSet);
+        land(me);
+        GameScreen.loadWaterImages();
+        GameCanvas.loadBG(TileMap.backgroundId);
+
+        GameScreen screen = GameScreen.getInstance();
+        (screen.displayedHp, screen.displayedMp) = (me.hp, me.mp);
+        screen.emptyHook();
+        showArrival(me, arrivalType);
+
+        WaitBox.hide();
+        WaitBox.show(TileMap.mapName, TextTable.zone + " " + TileMap.zoneId, 30);
+        GameCanvas.endDlg();
+        GameCanvas.loadingFlag = Char.awaitingMap = false;
+        screen.switchToMe(); // tells the server that the map is shown
+    }
+
+    static void land(Char me)
+    {
+        me.statusMe = Char.StateFall;
+        me.vx = me.vy = 0;
+        me.clearFocus();
+        (me.attackedMobs, me.attackedChars) = (null, null);
+        Char.waitingMapChange = false;
+        Char.inputLocked = isHeldByBuff(me);
+        GameCanvas.clearKeyPressed();
+        GameCanvas.clearKeyHold();
+        GameCanvas.clearAllPointerEvent();
+
+        if (me.cy >= TileMap.pixelHeight - LowerEdge)
+        {
+            me.isLeavingUp = true;
+            me.cx += GameUtil.randomRange(-80, 81);
+            RequestSender.gI().charMove();
+        }
+    }
+
+    static bool isHeldByBuff(Char me)
+    {
+        for (int i = 0; i < me.buffs.size(); i++)
+            if (me.buffs.elementAt(i)!.template.kind == BuffTemplate.BlocksInput)
+                return true;
+        return false;
+    }
+
+    static void showArrival(Char me, int arrivalType)
+    {
+        if (arrivalType == ByTeleport)
+            me.showAfterEffect();
+        else if (arrivalType != OnFoot && me.cy <= 10)
+            arriveByShip(me, arrivalType);
+    }
+
+    /// <summary>The ship of the character's own people for type 1, else the one that the type names.</summary>
+    public static void arriveByShip(Char who, int arrivalType)
+    {
+        int kind = arrivalType == InOwnShip ? who.race : arrivalType;
+        FlyingShip.add(new FlyingShip(who.cx, who.cy, who.head, who.dir, arriving: 1, who.isMe, kind) { charId = who.charId });
+        who.isTravelling = true;
+    }
+}

@@ -1,0 +1,109 @@
+namespace Quorvane.Net;
+
+/// <summary>Which map the player is on, and what its tiles are.</summary>
+static class MapMessages
+{
+    public static readonly MessageTable table = new()
+    {
+        [-82] = tileFlags,
+        [-28, 10] = mapTiles,
+        [-24] = map,
+    };
+
+    /// <summary>The new map. Its tiles may have to be asked for first; the message then waits until they come.</summary>
+    static void map(Message m)
+    {
+        ByteReader r = m.reader;
+        startLoading();
+        GameScreen.beanTree = null;
+        GameScreen.clearMapObjects();
+        Npc.forgetMap();
+        TileMap.waypoints.removeAllElements();
+        PopupPainter.labels.removeAllElements();
+        GameCanvas.endDlg();
+
+        TileMap.mapId = r.readUnsignedByte();
+        TileMap.planetId = r.readByte();
+        TileMap.tileSet = r.readByte();
+        TileMap.backgroundId = r.readByte();
+        TileMap.mapInfoByte = r.readByte();
+        TileMap.mapName = r.readUTF();
+        TileMap.zoneId = r.readByte();
+
+        if (hasPackedTiles(TileMap.mapId))
+        {
+            readInfoAndFlag(m);
+        }
+        else
+        {
+            Controller.gI().pendingMapMessage = m;
+            RequestSender.gI().requestMapTemplate(TileMap.mapId);
+        }
+    }
+
+    static bool hasPackedTiles(int mapId)
+    {
+        try
+        {
+            TileMap.loadMapFile(mapId);
+            return true;
+        }
+        catch (Exception)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>The tiles that the waiting map information needs.</summary>
+    static void mapTiles(Message m)
+    {
+        try
+        {
+            startLoading();
+            readTiles(m.reader);
+            readInfoAndFlag(Controller.gI().pendingMapMessage ?? throw new InvalidDataException("tiles for no map"));
+        }
+        catch (Exception)
+        {
+            endLoading();
+            throw;
+        }
+        finally
+        {
+            Controller.gI().pendingMapMessage = null;
+        }
+    }
+
+    static void readTiles(ByteReader r)
+    {
+        int columns = r.readUnsignedByte(), rows = r.readUnsignedByte();
+        if (columns == 0 || rows == 0)
+            throw new InvalidDataException($"a map of {columns} x {rows} tiles");
+        int[] tiles = Array.ConvertAll(r.readSBytes(columns * rows), tile => tile & 0xFF);
+        (TileMap.columns, TileMap.rows) = (columns, rows);
+        (TileMap.tileIds, TileMap.tileFlags) = (tiles, new int[tiles.Length]);
+    }
+
+    static void readInfoAndFlag(Message m)
+    {
+        if (!MapInfo.read(m))
+            return;
+        TileMap.serverMapFlag = m.reader.readByte() != 0;
+        (GameScreen.camX, GameScreen.camY) = (GameScreen.camTargetX, GameScreen.camTargetY);
+    }
+
+    static void startLoading() => Char.awaitingMap = GameCanvas.loadingFlag = true;
+
+    static void endLoading() => Char.awaitingMap = GameCanvas.loadingFlag = false;
+
+    /// <summary>What the tiles of each set are: ground, wall, water. Must have come before the first map.</summary>
+    static void tileFlags(Message m)
+    {
+        var sets = m.reader.readEach(m.reader.readByte(), 1, (set, _) => set.readEach(set.readByte(), 5, readFlag));
+        TileMap.flagValuesBySet = Array.ConvertAll(sets, set => Array.ConvertAll(set, flag => flag.value));
+        TileMap.flagTileIdsBySet = Array.ConvertAll(sets, set => Array.ConvertAll(set, flag => flag.tiles));
+    }
+
+    static (int value, int[] tiles) readFlag(ByteReader r, int _) =>
+        (r.readInt(), Array.ConvertAll(r.readSBytes(r.readByte()), tile => (int)tile));
+}

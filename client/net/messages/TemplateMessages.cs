@@ -1,0 +1,179 @@
+namespace Quorvane.Net;
+
+/// <summary>The templates of the game: which versions are current, and the blocks that replace stale ones.</summary>
+static class TemplateMessages
+{
+    /// <summary>No server announces this version: the block is missing or damaged.</summary>
+    const sbyte NoVersion = sbyte.MinValue;
+
+    static readonly string[] gameDataRecords = ["QV_dart", "QV_arrow", "QV_effect", "QV_image", "QV_part", "QV_skill"];
+
+    public static readonly MessageTable table = new()
+    {
+        [-87] = gameData,
+        [-28, 4] = versions,
+        [-28, 6] = mapTemplates,
+        [-28, 7] = skillTemplates,
+        [-28, 8] = itemData,
+    };
+
+    /// <summary>The login has succeeded. Each block is read from its record or asked for; when all are there, the game can begin.</summary>
+    static void versions(Message m)
+    {
+        ByteReader r = m.reader;
+        sbyte data = r.readByte(), map = r.readByte(), skill = r.readByte(), item = r.readByte();
+        r.readByte();
+        GameScreen.levelThresholds = r.readLongs(r.readByte());
+        (GameScreen.serverDataVersion, GameScreen.serverMapVersion) = (data, map);
+        (GameScreen.serverSkillVersion, GameScreen.serverItemVersion) = (skill, item);
+        rememberAccount();
+
+        LoginScreen.dataPending = true;
+        if (LoginScreen.pendingData = !hasGameData())
+            request(ref GameScreen.dataVersion, RequestSender.gI().requestDataUpdate);
+        if (LoginScreen.pendingMap = !hasMapTemplates())
+            request(ref GameScreen.mapVersion, RequestSender.gI().requestMapUpdate);
+        if (LoginScreen.pendingSkill = !hasSkillTemplates())
+            request(ref GameScreen.skillVersion, RequestSender.gI().requestSkillUpdate);
+        if (LoginScreen.pendingItem = !hasItemData())
+            request(ref GameScreen.itemVersion, RequestSender.gI().requestItemUpdate);
+        startWhenComplete(GameScreen.dataLoaded);
+    }
+
+    static void rememberAccount()
+    {
+        LoginScreen login = AccountMessages.loginScreen();
+        login.saveRememberChoice();
+        if (login.isGuest)
+        {
+            RecordStore.saveString("acc", "");
+            RecordStore.saveString("pass", "");
+        }
+        else
+        {
+            AccountMessages.saveGuestName("");
+        }
+    }
+
+    static void request(ref sbyte heldVersion, Action send)
+    {
+        heldVersion = NoVersion;
+        GameScreen.dataLoaded = false;
+        send();
+    }
+
+    static bool hasGameData() =>
+        GameScreen.dataVersion == GameScreen.serverDataVersion
+        && (GameScreen.dataLoaded || gameDataRecords.All(name => RecordStore.loadData(name) != null));
+
+    static bool hasMapTemplates() =>
+        GameScreen.mapVersion == GameScreen.serverMapVersion
+        && (GameScreen.dataLoaded || readRecord("QVmap", TemplateReader.readMapTemplates));
+
+    static bool hasSkillTemplates() =>
+        GameScreen.skillVersion == GameScreen.serverSkillVersion
+        && (GameScreen.dataLoaded || readRecord("QVskill", TemplateReader.readSkillTemplates));
+
+    /// <summary>The table of animated heads has a default: its record may be missing.</summary>
+    static bool hasItemData()
+    {
+        if (GameScreen.itemVersion != GameScreen.serverItemVersion)
+            return false;
+        bool complete = readRecord("QVitem0", TemplateReader.readItemData)
+            && readRecord("QVitem1", TemplateReader.readItemData)
+            && readRecord("QVitem2", TemplateReader.readItemData);
+        readRecord("QVitem100", TemplateReader.readItemData);
+        return complete;
+    }
+
+    /// <summary>False when the record is missing or damaged.</summary>
+    static bool readRecord(string name, Func<ByteReader, sbyte> read)
+    {
+        if (RecordStore.loadData(name) is not { } bytes)
+            return false;
+        try
+        {
+            read(new ByteReader(bytes));
+            return true;
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once("record " + name, e);
+            return false;
+        }
+    }
+
+    /// <summary>Six blobs for the game's tables; stored only when all have come whole.</summary>
+    static void gameData(Message m)
+    {
+        sbyte version = m.reader.readByte();
+        sbyte[][] blobs = m.reader.readEach(gameDataRecords.Length, 4, (r, _) => r.readBlob());
+        for (int i = 0; i < blobs.Length; i++)
+            RecordStore.saveData(gameDataRecords[i], blobs[i]);
+        RecordStore.deleteRecord("QVdata");
+        hold(ref GameScreen.dataVersion, version, "QVdataVersion");
+        LoginScreen.pendingData = false;
+        startWhenComplete();
+    }
+
+    static void mapTemplates(Message m)
+    {
+        sbyte[] block = m.reader.copyRest();
+        sbyte version = TemplateReader.readMapTemplates(m.reader);
+        RecordStore.saveData("QVmap", block);
+        hold(ref GameScreen.mapVersion, version, "QVmapVersion");
+        LoginScreen.pendingMap = false;
+        startWhenComplete();
+    }
+
+    static void skillTemplates(Message m)
+    {
+        sbyte[] block = m.reader.copyRest();
+        sbyte version = TemplateReader.readSkillTemplates(m.reader);
+        RecordStore.saveData("QVskill", block);
+        hold(ref GameScreen.skillVersion, version, "QVskillVersion");
+        LoginScreen.pendingSkill = false;
+        startWhenComplete();
+    }
+
+    /// <summary>One of four messages; the second part of the item templates comes last and completes the data.</summary>
+    static void itemData(Message m)
+    {
+        sbyte[] block = m.reader.copyRest();
+        sbyte version = TemplateReader.readItemData(m.reader);
+        sbyte kind = block[1];
+        if (kind is not (0 or 1 or 2 or 100))
+            return;
+        RecordStore.saveData("QVitem" + kind, block);
+        if (kind != 2)
+            return;
+        hold(ref GameScreen.itemVersion, version, "QVitemVersion");
+        LoginScreen.pendingItem = false;
+        startWhenComplete();
+    }
+
+    static void hold(ref sbyte heldVersion, sbyte version, string record)
+    {
+        heldVersion = version;
+        RecordStore.saveData(record, [version]);
+    }
+
+    /// <summary>The last block to arrive loads the game's tables and tells the server.</summary>
+    static void startWhenComplete(bool tablesLoaded = false)
+    {
+        bool complete = GameScreen.dataVersion == GameScreen.serverDataVersion
+            && GameScreen.mapVersion == GameScreen.serverMapVersion
+            && GameScreen.skillVersion == GameScreen.serverSkillVersion
+            && GameScreen.itemVersion == GameScreen.serverItemVersion;
+        if (!complete)
+            return;
+        if (!tablesLoaded)
+        {
+            GameScreen.readDart();
+            GameScreen.readEffect();
+            GameScreen.readArrow();
+            GameScreen.readSkill();
+        }
+        RequestSender.gI().sendTemplatesReady();
+    }
+}
