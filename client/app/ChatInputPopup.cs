@@ -1,32 +1,224 @@
 namespace Quorvane.App;
 
-/// <summary>The box in which the player types a chat line or answers a prompt.</summary>
+/// <summary>A box with one text field and two commands: a chat line, or the answer to a prompt, for its listener.</summary>
 public class ChatInputPopup : IActionListener
 {
+    const int SendAction = 8000, DeleteOrCloseAction = 8001;
+    const int SendPauseMillis = 1000;
+    const int ClearKey = 14, EnterKey = 15, FireKey = 25;
+
+    /// <summary>The one that the game chat and all prompts share; panels have their own.</summary>
     public static ChatInputPopup? instance;
 
-    public TextField textField = new();
+    public readonly TextField textField;
     public bool showing;
     public IChatListener? listener;
     public long lastSendTime;
-    public CommandButton left = null!, right = null!;
+    public CommandButton left, right;
     public CommandButton? center;
-    public CommandButton chatKeyboardCommand = null!, promptKeyboardCommand = null!;
+    /// <summary>They receive the text of a touch-screen keyboard.</summary>
+    public CommandButton chatKeyboardCommand, promptKeyboardCommand;
     public int x, y, w, h;
+    /// <summary>Addressee of a chat line; shown after the title.</summary>
     public string? caption;
     public string title = "Chat";
 
+    public ChatInputPopup()
+    {
+        int width = GameCanvas.screenWidth - 6;
+        if (Main.isPC)
+            width = Math.Min(250, width);
+        textField = new TextField
+        {
+            name = "chat",
+            width = width,
+            height = Screen.itemHeight + 2,
+            x = GameCanvas.screenWidth / 2 - width / 2,
+            isFocused = true,
+            maxLength = 80,
+            showCaret = !Main.isIPhone,
+        };
+        left = new CommandButton(TextTable.ok, this, SendAction, null);
+        right = new CommandButton(TextTable.close, this, DeleteOrCloseAction, null);
+        chatKeyboardCommand = new CommandButton { textCallback = onChatKeyboardDone };
+        promptKeyboardCommand = new CommandButton { textCallback = onPromptKeyboardDone };
+    }
+
     public static ChatInputPopup getInstance() => instance ??= new();
-    public void layout() { }
-    public void open(IChatListener listener, string caption) { }
-    public void openChat(IChatListener listener, string caption) { }
-    public void openChatWithKey(int key, IChatListener listener, string caption) { }
-    public void close() { }
-    public void keyPressed(int key) { }
-    public void update() { }
-    public void paint(DrawContext g) { }
-    public void perform(int actionId, object? parameter) { }
-    public void onChatKeyboardDone(string? text) { }
-    public void onPromptKeyboardDone(string? text) { }
-    public static void reset() { }
+
+    /// <summary>Fits box and commands to the field; called after the field has been placed.</summary>
+    public void layout()
+    {
+        int screenW = GameCanvas.screenWidth, screenH = GameCanvas.screenHeight;
+        w = textField.width + 20;
+        h = textField.height + 26;
+        x = screenW / 2 - w / 2;
+        y = textField.y - 18;
+        if (Main.isPC)
+            w = Math.Min(320, w);
+        (left.x, right.x) = (x, x + w - 68);
+        left.y = right.y = screenH - Screen.commandHeight + 1;
+        center = null;
+
+        if (GameCanvas.isTouch)
+        {
+            textField.y -= 5;
+            y -= 20;
+            h += 30;
+            (left.x, right.x) = (screenW / 2 - 73, screenW / 2 + 5);
+            left.y = right.y = screenH - 30;
+        }
+    }
+
+    /// <summary>Opens for a prompt.</summary>
+    public void open(IChatListener listener, string caption) => open(listener, caption, promptKeyboardCommand);
+
+    /// <summary>Opens for a chat line.</summary>
+    public void openChat(IChatListener listener, string caption) => open(listener, caption, chatKeyboardCommand);
+
+    void open(IChatListener listener, string caption, CommandButton keyboardCommand)
+    {
+        this.caption = caption;
+        this.listener = listener;
+        textField.setFocus(true);
+        textField.setText("");
+        refreshCaptions();
+        if (GameCanvas.currentDialog != null)
+            return;
+        showing = true;
+        if (!Main.isPC)
+            NativeKeyboard.open(title, NativeKeyboard.TEXT, "", keyboardCommand);
+    }
+
+    /// <summary>Opens with the first character typed; a key that types nothing opens nothing.</summary>
+    public void openChatWithKey(int key, IChatListener listener, string caption)
+    {
+        this.caption = caption;
+        textField.type(GameCanvas.takeUnclaimedText() ?? (key >= ' ' ? ((char)key).ToString() : ""));
+        refreshCaptions();
+        if (textField.text == "" || GameCanvas.currentDialog != null)
+            return;
+        this.listener = listener;
+        textField.isFocused = true;
+        showing = true;
+    }
+
+    public void close()
+    {
+        textField.setText("");
+        showing = false;
+    }
+
+    public void keyPressed(int key)
+    {
+        if (showing)
+            textField.keyPressed(key);
+    }
+
+    public void update()
+    {
+        if (!showing)
+            return;
+        // a tap beside the field must not leave the popup deaf
+        textField.isFocused = true;
+        textField.update();
+        textField.isFocused = true;
+        if (Main.isPC)
+            updateKeys();
+        refreshCaptions();
+    }
+
+    void updateKeys()
+    {
+        if (GameCanvas.keyPressed[EnterKey])
+        {
+            if (textField.text != "")
+                left.performAction();
+            GameCanvas.keyPressed[EnterKey] = GameCanvas.keyPressed[FireKey] = false;
+        }
+        if (GameCanvas.keyPressed[ClearKey])
+        {
+            right.performAction();
+            GameCanvas.keyPressed[ClearKey] = false;
+        }
+    }
+
+    /// <summary>The right command deletes while there is text, and closes the empty popup.</summary>
+    void refreshCaptions()
+    {
+        left.caption = TextTable.ok;
+        right.caption = textField.text == "" ? TextTable.close : TextTable.clear;
+    }
+
+    public void paint(DrawContext g)
+    {
+        if (!showing || Main.isIPhone)
+            return;
+        if (Main.isWindowsPhone)
+            PopupPainter.paintPopupBox(g, 0, textField.y - 5, GameCanvas.screenWidth, h, -1, true);
+        else
+            PopupPainter.paintPopupBox(g, x, y, w, h, -1, true);
+        if (Main.isPC)
+        {
+            int titleY = textField.y - (GameCanvas.isTouch ? 17 : 12);
+            TextFont.boldDarkGreen.drawString(g, shownTitle(), textField.x, titleY, TextFont.alignLeft);
+            GameCanvas.framePainter.paintCommandBar(g, left, center, right);
+        }
+        textField.paint(g);
+    }
+
+    string shownTitle() => string.IsNullOrEmpty(caption) ? title : title + caption;
+
+    public void perform(int actionId, object? parameter)
+    {
+        if (SystemUtil.isDebug)
+            DebugLog.log("perform chat " + actionId);
+        if (actionId == SendAction)
+            send();
+        else if (actionId == DeleteOrCloseAction)
+            deleteOrClose();
+    }
+
+    void send()
+    {
+        long now = SystemUtil.currentTimeMillis();
+        if (listener == null || now - lastSendTime < SendPauseMillis)
+            return;
+        lastSendTime = now;
+        deliver(textField.text);
+        textField.clearKeyboardText();
+    }
+
+    void deliver(string text)
+    {
+        listener?.onChatFromMe(text, caption ?? "");
+        textField.setText("");
+        refreshCaptions();
+    }
+
+    void deleteOrClose()
+    {
+        if (textField.text == "")
+        {
+            showing = false;
+            listener?.onCancelChat();
+        }
+        textField.deleteBeforeCaret();
+        refreshCaptions();
+    }
+
+    public void onChatKeyboardDone(string? text) => deliver(text ?? "");
+
+    public void onPromptKeyboardDone(string? text)
+    {
+        if (listener != null)
+        {
+            deliver(text ?? "");
+            textField.clearKeyboardText();
+            right.performAction();
+        }
+        showing = false;
+    }
+
+    public static void reset() => instance = null;
 }

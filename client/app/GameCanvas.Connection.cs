@@ -1,10 +1,178 @@
 namespace Quorvane.App;
 
+/// <summary>What the sessions report, and the automatic login.</summary>
 public partial class GameCanvas
 {
-    public static void connect() { }
-    public static void connect2() { }
-    public void onDisconnected() { }
-    public void onConnectionFail() { }
+    const int ReloginMillis = 10000;
+
+    public static long lastReloginTime;
+
+    /// <summary>Connects the main session to the chosen server, unless it is connected.</summary>
+    public static void connect()
+    {
+        if (!MainSession.gI().isConnected())
+            MainSession.gI().connect(GameMidlet.host, GameMidlet.port);
+    }
+
+    /// <summary>Connects the second session to the server that the first one named.</summary>
+    public static void connect2()
+    {
+        if (AuxSession.gI().isConnected() || GameMidlet.host2 == null)
+            return;
+        if (SystemUtil.isDebug)
+            DebugLog.log($"IP2= {GameMidlet.host2} PORT 2= {GameMidlet.port2}");
+        AuxSession.gI().connect(GameMidlet.host2, GameMidlet.port2);
+    }
+
+    /// <summary>The capital I is meant: servers know the client by this name.</summary>
     public static string getPlatformName() => "Pc pIatform xxx";
+
+    /// <summary>With the automation's switch on, logs in again with the stored account, at most every ten seconds.</summary>
+    void loginAgain()
+    {
+        if (!AutoReviveAndPickup.isAutoLogin || SystemUtil.currentTimeMillis() - lastReloginTime <= ReloginMillis)
+            return;
+        bool onLogin = currentScreen is LoginScreen, onServerList = currentScreen is ServerListScreen;
+        if (!onLogin && !onServerList)
+            return;
+
+        lastReloginTime = SystemUtil.currentTimeMillis();
+        if (onLogin)
+            getLoginScreen().doLogin();
+        else if (!MainSession.gI().isConnected())
+            connect(); // a login queued now could reach another server; the next turn sends it
+        else
+            sendStoredLogin();
+    }
+
+    static void sendStoredLogin()
+    {
+        getLoginScreen();
+        string? account = RecordStore.loadString("acc"), password = RecordStore.loadString("pass");
+        if (!string.IsNullOrEmpty(account) && password != null)
+            RequestSender.gI().login(account, password, GameMidlet.version, 0);
+    }
+
+    void handleConnectionEvents()
+    {
+        // each is taken just before it is handled: a loss clears a failure that waits behind it
+        if (Controller.connectOKPending.take(isMainSession: true))
+            onConnected();
+        if (Controller.connectOKPending.take(isMainSession: false))
+            RequestSender.gI().sendClientInfoAux();
+
+        if (Controller.disconnectedPending.take(isMainSession: true))
+        {
+            ErrorLog.line("disconnect");
+            onDisconnected(isMainSession: true);
+        }
+        if (Controller.disconnectedPending.take(isMainSession: false))
+        {
+            ErrorLog.line("disconnect");
+            if (auxLossMatters())
+                onDisconnected(isMainSession: false);
+        }
+
+        if (Controller.connectionFailPending.take(isMainSession: true))
+        {
+            ErrorLog.line("connect fail");
+            onConnectionFail(isMainSession: true);
+        }
+        if (Controller.connectionFailPending.take(isMainSession: false))
+        {
+            ErrorLog.line("connect fail");
+            if (auxLossMatters())
+                onConnectionFail(isMainSession: false);
+        }
+    }
+
+    /// <summary>The second session is missed only while it brings the resources, and during a login.</summary>
+    static bool auxLossMatters()
+    {
+        if (RequestSender.resourceViaMainSession)
+            return false;
+        if (currentScreen is ServerListScreen && ServerListScreen.downloading)
+            ServerListScreen.showDataScreen();
+        return currentScreen is LoginScreen;
+    }
+
+    static void onConnected()
+    {
+        ServerListScreen.applySelectedAddress();
+        DebugLog.log("Connect ok");
+        ServerListScreen.connectState = ServerListScreen.Connected;
+        RecordStore.saveInt("svselect", ServerListScreen.selectedIndex);
+        RecordStore.saveServerLink(GameMidlet.host + ":" + GameMidlet.port);
+        RequestSender.gI().sendClientInfo();
+    }
+
+    /// <summary>A link was lost: the client says so and goes back to the server list.</summary>
+    public void onDisconnected(bool isMainSession)
+    {
+        Controller.connectionFailPending.clear();
+        forgetReceived();
+        resetToLoginPending = true;
+        if (showFatalError())
+        {
+            Controller.disconnectedPending.clear();
+            return;
+        }
+        if (currentScreen is not ServerListScreen)
+            sayConnectionLost();
+        stopWaiting(isMainSession);
+    }
+
+    public void onConnectionFail(bool isMainSession)
+    {
+        if (currentScreen is SplashScreen)
+        {
+            if (!ServerListScreen.tryNextServer())
+                startCommandDlg(TextTable.errorRestart, QuitAction, null);
+            return;
+        }
+        forgetReceived();
+        ServerListScreen.downloading = false;
+        if (showFatalError())
+            return;
+
+        LoginScreen.isWaiting = false;
+        if (loginScreen != null)
+            resetToLoginPending = true;
+        else
+            getLoginScreen();
+        if (currentScreen is ServerListScreen)
+            endWaitDlg();
+        else
+            sayConnectionLost();
+        stopWaiting(isMainSession);
+    }
+
+    /// <summary>A message that the server sent before it closed the link says more, and stays.</summary>
+    static void sayConnectionLost()
+    {
+        LoginScreen.serverName = ServerListScreen.getSelectedName();
+        if (currentDialog != msgDlg || msgDlg.showSpinner)
+            startCommandDlg(TextTable.lostConnection + LoginScreen.serverName, EndDialogAction, null);
+    }
+
+    static void forgetReceived()
+    {
+        MainSession.gI().clearReceived();
+        AuxSession.gI().clearReceived();
+    }
+
+    /// <summary>Half of the resources are there: only a new start helps.</summary>
+    static bool showFatalError()
+    {
+        if (Controller.resourceUpdateActive)
+            startCommandDlg(TextTable.errorRestart, QuitAction, null);
+        return Controller.resourceUpdateActive;
+    }
+
+    static void stopWaiting(bool isMainSession)
+    {
+        Char.awaitingMap = false;
+        if (isMainSession)
+            ServerListScreen.connectState = ServerListScreen.Idle;
+    }
 }

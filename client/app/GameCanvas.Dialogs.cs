@@ -1,15 +1,266 @@
 namespace Quorvane.App;
 
+/// <summary>Messages and questions, and what their commands do.</summary>
 public partial class GameCanvas
 {
-    public static void resetKeyboardOffset() { }
-    public static void startOKDlg(string text) { }
-    public static void startOKDlg(string text, bool flag) { }
-    public static void startWaitDlg(string text) { }
-    public static void startWaitDlg() { }
-    public static void startCommandDlg(string text, int actionId, object? parameter) { }
-    public static void startYesNoDlg(string text, int yesId, object? yesParameter, int noId, object? noParameter) { }
-    public static void startYesNoDlg(string text, CommandButton left, CommandButton right) { }
-    public static void endDlg() { }
-    public void perform(int actionId, object? parameter) { }
+    const int CloseAction = 8882, QuitAction = 8885, EndDialogAction = 888395;
+    const int ProtectionCodeLength = 6;
+
+    /// <summary>Texts that begin so are never shown in the plain message.</summary>
+    const string HiddenMessageStart = "Không thể";
+
+    static readonly Dictionary<int, Action<object?>> actions = new()
+    {
+        [999] = _ => endDlg(),
+        [888394] = _ => endDlg(),
+        [EndDialogAction] = _ => endDlg(),
+        [888396] = _ => endDlg(),
+        [CloseAction] = _ => closeDialog(),
+        [8881] = openLink,
+        [8884] = _ => { endDlg(); getLoginScreen().switchToMe(); },
+        [QuitAction] = _ => GameMidlet.quitApp(),
+        [9000] = _ => onResourcesReady(),
+        [9999] = _ => { endDlg(); connect(); RequestSender.gI().sendClientInfo(); getLoginScreen().doLogin(); },
+        [888393] = _ => { getLoginScreen().doLogin(); Main.closeKeyBoard(); },
+
+        // answers to the server's questions
+        [8886] = text => { endDlg(); RequestSender.gI().sendCmd53((string)text!); },
+        [8887] = id => { endDlg(); RequestSender.gI().sendCmd76(toInt(id)); },
+        [8888] = id => { endDlg(); RequestSender.gI().sendCmd77(toInt(id)); },
+        [8889] = text => { endDlg(); RequestSender.gI().sendCmd17((string)text!); },
+        [88810] = id => { endDlg(); RequestSender.gI().sendCmd37(toInt(id)); },
+        [88811] = _ => { endDlg(); RequestSender.gI().sendCmd50(); },
+        [88814] = items => { endDlg(); RequestSender.gI().sendCmd13((ObjectList<Item>)items!); },
+        [88818] = id => { RequestSender.gI().sendCmd88(toInt(id), getInputDialog().textField.text); endDlg(); },
+        [88819] = id => RequestSender.gI().sendCmd27(toInt(id)),
+        [88829] = rename,
+
+        // an NPC's options
+        [88817] = _ => chooseNpcOption(menu.selected, 0),
+        [88822] = _ => chooseNpcOption(menu.selected, 0),
+        [88820] = openNpcOptions,
+        [88821] = option => chooseNpcOption(toInt(option), menu.selected),
+        [888392] = _ => RequestSender.gI().sendMenuId(4, menu.selected, 0),
+
+        // how a text message went
+        [88823] = _ => startOKDlg(TextTable.messageSentWait),
+        [88824] = _ => startOKDlg(TextTable.messageNotDelivered),
+        [88825] = _ => startOKDlg(TextTable.messageDelivered, false),
+        [88826] = _ => startOKDlg(TextTable.cannotSendMessage, false),
+        [88827] = _ => startOKDlg(TextTable.predictMessageSent),
+        [88828] = _ => startOKDlg(TextTable.messageSendFailed),
+
+        // the account's protection code
+        [88836] = _ => askProtectionCode(),
+        [888361] = _ => setProtectionCode(),
+        [88837] = _ => confirmProtectionCode(),
+        [88839] = _ => askToCancelProtection(),
+        [888391] = code => { endDlg(); sendCode((string)code!, RequestSender.gI().sendCmdM28Sub41); },
+
+        [101024] = _ => { DebugLog.log("output 101024"); endDlg(); },
+        [101025] = _ => DebugLog.log("output 101025"),
+    };
+
+    public void perform(int actionId, object? parameter)
+    {
+        if (actions.TryGetValue(actionId, out var action))
+            action(parameter);
+    }
+
+    public static void resetKeyboardOffset()
+    {
+        DrawContext.offsetY = keyboardTicks = 0;
+        Main.closeKeyBoard();
+    }
+
+    /// <summary>A message with OK.</summary>
+    public static void startOKDlg(string text)
+    {
+        if (text.StartsWith(HiddenMessageStart, StringComparison.Ordinal))
+            return;
+        showMessage(text, new CommandButton(TextTable.ok, instance, CloseAction, null));
+    }
+
+    /// <summary>A message with Cancel and the spinner; the flag has no effect.</summary>
+    public static void startOKDlg(string text, bool flag) => startWaitDlg(text);
+
+    /// <summary>The client waits, and the player may cancel.</summary>
+    public static void startWaitDlg(string text)
+    {
+        showMessage(text, new CommandButton(TextTable.cancel, instance, CloseAction, null));
+        msgDlg.showSpinner = true;
+    }
+
+    /// <summary>The wait screen covers everything until the server has answered.</summary>
+    public static void startWaitDlg()
+    {
+        resetKeyboardOffset();
+        Char.awaitingMap = true;
+    }
+
+    /// <summary>A message whose OK does something on the canvas.</summary>
+    public static void startCommandDlg(string text, int actionId, object? parameter) =>
+        showMessage(text, new CommandButton(TextTable.ok, instance, actionId, parameter));
+
+    static void showMessage(string text, CommandButton centre)
+    {
+        resetKeyboardOffset();
+        msgDlg.setInfo(text, null, centre, null);
+        msgDlg.show();
+    }
+
+    /// <summary>The fire key answers yes.</summary>
+    public static void startYesNoDlg(string text, int yesId, object? yesParameter, int noId, object? noParameter)
+    {
+        resetKeyboardOffset();
+        msgDlg.setInfo(text,
+            new CommandButton(TextTable.yes, instance, yesId, yesParameter),
+            new CommandButton("", instance, yesId, yesParameter),
+            new CommandButton(TextTable.no, instance, noId, noParameter));
+        msgDlg.show();
+    }
+
+    public static void startYesNoDlg(string text, CommandButton left, CommandButton right)
+    {
+        resetKeyboardOffset();
+        msgDlg.setInfo(text, left, null, right);
+        msgDlg.show();
+    }
+
+    public static void endDlg()
+    {
+        if (inputDlg != null)
+            inputDlg.textField.maxLength = 500;
+        closeDialog();
+    }
+
+    /// <summary>Closes the waiting message, and no other.</summary>
+    public static void endWaitDlg()
+    {
+        if (currentDialog == msgDlg && msgDlg.showSpinner)
+            endDlg();
+    }
+
+    static void closeDialog()
+    {
+        WaitBox.hide();
+        currentDialog = null;
+    }
+
+    /// <summary>Messages box the numbers they carry in their own width.</summary>
+    static int toInt(object? number) => Convert.ToInt32(number);
+
+    /// <summary>The one prompt, made when it is first needed.</summary>
+    public static InputDialog getInputDialog() => inputDlg ??= new InputDialog();
+
+    /// <summary>Made when it is first needed.</summary>
+    public static LoginScreen getLoginScreen() => loginScreen ??= new LoginScreen();
+
+    static void openLink(object? url)
+    {
+        try
+        {
+            GameMidlet.platformRequest((string)url!);
+        }
+        finally
+        {
+            closeDialog();
+        }
+    }
+
+    static void onResourcesReady()
+    {
+        endDlg();
+        SplashScreen.logo = null;
+        IconImageStore.loadAtlasPictures();
+        SystemUtil.freeMemory();
+        ServerListScreen.resourcesReady = ServerListScreen.dataModeDone = true;
+        GameScreen.reloadPartsAndIcons();
+        if (currentScreen != loginScreen || loginScreen == null)
+            serverListScreen?.show();
+    }
+
+    static void rename(object? id)
+    {
+        string name = getInputDialog().textField.text;
+        if (name == "")
+            return;
+        RequestSender.gI().sendCmdM28Sub18(name, toInt(id));
+        WaitBox.startWait();
+    }
+
+    static void chooseNpcOption(int menuId, int optionId)
+    {
+        if (Char.myCharacter().npcFocus is { npcTemplate: { } template })
+            RequestSender.gI().sendMenuId(template.id, menuId, optionId);
+    }
+
+    /// <summary>The first text is the option itself, the others are its choices.</summary>
+    static void openNpcOptions(object? parameter)
+    {
+        var texts = (string[])parameter!;
+        if (Char.myCharacter().npcFocus == null)
+            return;
+        int chosen = menu.selected;
+        if (texts.Length < 2)
+        {
+            chooseNpcOption(chosen, 0);
+            return;
+        }
+        var choices = new ObjectList<CommandButton>();
+        for (int i = 1; i < texts.Length; i++)
+            choices.addElement(new CommandButton(texts[i], instance, 88821, chosen));
+        menu.open(choices, 3);
+    }
+
+    static void askProtectionCode()
+    {
+        var accept = new CommandButton(TextTable.accept, instance, 888361, null);
+        getInputDialog().show(TextTable.enterPrivatePassword, accept, TextField.INPUT_NUMERIC);
+        getInputDialog().textField.maxLength = ProtectionCodeLength;
+    }
+
+    static void setProtectionCode()
+    {
+        if (takeProtectionCode() is not { } code)
+            return;
+        if (!sendCode(code, RequestSender.gI().sendCmdM28Sub37))
+            startOKDlg(TextTable.privatePasswordDigits);
+    }
+
+    static void confirmProtectionCode()
+    {
+        string code = getInputDialog().textField.text.Trim();
+        endDlg();
+        sendCode(code, RequestSender.gI().sendCmdM28Sub39);
+    }
+
+    static void askToCancelProtection()
+    {
+        if (takeProtectionCode() is { } code)
+            startYesNoDlg(TextTable.cancelProtectConfirm, 888391, code, CloseAction, null);
+    }
+
+    /// <summary>Closes the prompt; null, with a message, when the code is too short.</summary>
+    static string? takeProtectionCode()
+    {
+        string code = getInputDialog().textField.text;
+        endDlg();
+        if (code.Length >= ProtectionCodeLength)
+            return code;
+        startOKDlg(TextTable.passwordLengthRule);
+        return null;
+    }
+
+    /// <summary>The code is a secret: no log line may hold it.</summary>
+    static bool sendCode(string code, Action<int> request)
+    {
+        if (!int.TryParse(code, out int number))
+        {
+            DebugLog.log("the protection code isn't a number");
+            return false;
+        }
+        request(number);
+        return true;
+    }
 }

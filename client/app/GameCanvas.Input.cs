@@ -1,30 +1,205 @@
 namespace Quorvane.App;
 
+/// <summary>Keys and pointer, as every screen and widget polls them.</summary>
 public partial class GameCanvas
 {
+    /// <summary>A press that moves farther is a drag, no tap.</summary>
+    const int DragDistance = 9;
+    const int FireSlot = 25, SecondFireSlot = 15;
+
+    /// <summary>By key slot: 0 to 9 digits, 10 star, 11 hash, 12 and 13 soft keys, 14 clear, 15 and 25 fire, 16 tab, 17 q, 21 to 24 up, down, left, right.</summary>
     public static bool[] keyPressed = new bool[30], keyReleased = new bool[30], keyHold = new bool[30];
+    /// <summary>Code of the last printable key, 0 after any release.</summary>
     public static int lastPrintableKey;
     public static long lastInputTime;
+
+    /// <summary>Down; down and not dragged; released in this frame; dragged; used since the last clearing.</summary>
     public static bool isPointerDown, isPointerJustDown, isPointerClick, isPointerMove, isPointerInUse;
-    public static int px, py, pxFirst, pyFirst, pxLast, pyLast, pxMouse, pyMouse;
+    public static int px, py;
+    // where the pointer went down
+    public static int pxFirst, pyFirst, pxLast, pyLast;
+    /// <summary>Where the mouse hovers.</summary>
+    public static int pxMouse, pyMouse;
+    /// <summary>The last four drag positions, a ring.</summary>
     public static (int x, int y)[] dragPoints = new (int, int)[4];
     public static int dragIndex;
     public static int wheelDelta;
 
-    public void onKeyPressed(int code) { }
-    public void onKeyReleased(int code) { }
-    public void textTyped(string text) { }
-    public void pointerPressed(int x, int y) { }
-    public void pointerDragged(int x, int y) { }
-    public void pointerReleased(int x, int y) { }
-    public void pointerHover(int x, int y) { }
-    public void scrollWheel(int delta) { }
+    /// <summary>What was typed while no field took it; it opens the game's chat.</summary>
+    static string? unclaimedText;
 
-    public static void clearKeyPressed() { }
-    public static void clearKeyHold() { }
-    public static void clearAllPointerEvent() { }
-    public static bool isPointerHoldIn(int x, int y, int w, int h) => default;
-    public static bool isPointerInRect(int x, int y, int w, int h) => default;
-    public static bool isMouseIn(int x, int y, int w, int h) => default;
-    public static bool isInGameView(int x, int y) => default;
+    public void onKeyPressed(int code)
+    {
+        lastInputTime = SystemUtil.currentTimeMillis();
+        unclaimedText = null;
+        if (code is (>= '0' and <= '9') or (>= 65 and <= 122) or 8 or 10 or 13 or 31 or 32)
+            lastPrintableKey = code;
+        mapKeyPress(code);
+    }
+
+    public void onKeyReleased(int code)
+    {
+        lastPrintableKey = 0;
+        mapKeyRelease(code);
+    }
+
+    /// <summary>What the keyboard layout and the input method made of the keys; it goes to the focused text field.</summary>
+    public void textTyped(string text)
+    {
+        var field = currentDialog == null ? TextField.getTypingField() : (currentDialog as InputDialog)?.textField;
+        if (field != null)
+            field.type(text);
+        else
+            unclaimedText = text;
+    }
+
+    /// <summary>What the last key typed, when no field took it.</summary>
+    public static string? takeUnclaimedText()
+    {
+        string? text = unclaimedText;
+        unclaimedText = null;
+        return text;
+    }
+
+    void mapKeyPress(int code)
+    {
+        if (currentDialog != null)
+        {
+            currentDialog.keyHook(code);
+            lastPrintableKey = 0;
+            return;
+        }
+        currentScreen?.keyHook(code);
+
+        int slot = slotOf(code);
+        if (slot < 0)
+            return;
+        if (slot >= 21 && areDirectionsLocked())
+        {
+            clearKeyHold();
+            clearKeyPressed();
+            return;
+        }
+        keyHold[slot] = keyPressed[slot] = true;
+        if (slot == FireSlot)
+            keyHold[SecondFireSlot] = keyPressed[SecondFireSlot] = true;
+    }
+
+    static void mapKeyRelease(int code)
+    {
+        int slot = slotOf(code);
+        if (slot < 0)
+            return;
+        keyHold[slot] = false;
+        bool isRepeating = slot is 14 or 16 or (>= 21 and <= 24);
+        if (!isRepeating)
+            keyReleased[slot] = true;
+        // the release of fire counts as a press of the second slot
+        if (slot == FireSlot)
+            keyHold[SecondFireSlot] = keyPressed[SecondFireSlot] = true;
+    }
+
+    /// <summary>-1 for a key without a slot.</summary>
+    static int slotOf(int code) => code switch
+    {
+        '0' or '7' or '9' => code - '0',
+        >= '1' and <= '8' => takesDigits() ? code - '0' : -1,
+        '*' => 10,
+        '#' => 11,
+        -6 or -21 => 12,
+        -7 or -22 => 13,
+        -8 => 14,
+        -26 => 16,
+        'q' => 17,
+        -1 or -38 => 21,
+        -2 or -39 => 22,
+        -3 => 23,
+        -4 => 24,
+        -5 or 10 => FireSlot,
+        _ => -1,
+    };
+
+    /// <summary>Most digits are hotkeys of the game and the lucky wheel only.</summary>
+    static bool takesDigits() => currentScreen is LuckyWheelScreen || (currentScreen is GameScreen && ChatInputPopup.instance is not { showing: true });
+
+    static bool areDirectionsLocked() => Char.inputLocked && currentScreen is GameScreen or LuckyWheelScreen;
+
+    public void pointerPressed(int x, int y)
+    {
+        isPointerInUse = isPointerDown = isPointerJustDown = true;
+        isPointerClick = isPointerMove = false;
+        lastInputTime = SystemUtil.currentTimeMillis();
+        (pxFirst, pyFirst) = (pxLast, pyLast) = (px, py) = (x, y);
+    }
+
+    public void pointerDragged(int x, int y)
+    {
+        if (Math.Abs(x - pxLast) > DragDistance || Math.Abs(y - pyLast) > DragDistance)
+        {
+            isPointerDown = isPointerMove = true;
+            isPointerJustDown = false;
+        }
+        (px, py) = (x, y);
+        dragIndex = (dragIndex + 1) % dragPoints.Length;
+        dragPoints[dragIndex] = (x, y);
+    }
+
+    public void pointerReleased(int x, int y)
+    {
+        isPointerDown = isPointerMove = false;
+        isPointerClick = true;
+        Screen.selectedCommand = -1;
+        (px, py) = (x, y);
+    }
+
+    public void pointerHover(int x, int y) => (pxMouse, pyMouse) = (x, y);
+
+    public void scrollWheel(int delta)
+    {
+        wheelDelta = delta;
+        if (panel is { isShown: true })
+            panel.wheelScroll(delta);
+    }
+
+    public static void clearKeyPressed()
+    {
+        Array.Clear(keyPressed);
+        isPointerClick = false;
+    }
+
+    public static void clearKeyHold() => Array.Clear(keyHold);
+
+    /// <summary>The tap that fired a command reaches nothing else.</summary>
+    public static void clearAllPointerEvent()
+    {
+        isPointerJustDown = isPointerClick = isPointerDown = isPointerInUse = false;
+        GameScreen.lastTapTime = 0;
+        GameScreen.dragging = false;
+    }
+
+    /// <summary>The pointer is down or was released in this frame, and lies in the rectangle; edges count.</summary>
+    public static bool isPointerHoldIn(int x, int y, int w, int h) =>
+        (isPointerDown || isPointerClick) && x <= px && px <= x + w && y <= py && py <= y + h;
+
+    public static bool isPointerInRect(int x, int y, int w, int h) => isPointerHoldIn(x, y, w, h);
+
+    public static bool isMouseIn(int x, int y, int w, int h) => x <= pxMouse && pxMouse <= x + w && y <= pyMouse && pyMouse <= y + h;
+
+    /// <summary>The map point can be seen on the game screen.</summary>
+    public static bool isInGameView(int x, int y) =>
+        GameScreen.camX <= x && x <= GameScreen.camX + GameScreen.screenW
+        && GameScreen.camY <= y && y <= GameScreen.camY + GameScreen.screenH + 30;
+
+    static void resetInput()
+    {
+        Array.Clear(keyPressed);
+        Array.Clear(keyReleased);
+        Array.Clear(keyHold);
+        Array.Clear(dragPoints);
+        lastPrintableKey = dragIndex = wheelDelta = 0;
+        lastInputTime = 0;
+        isPointerDown = isPointerJustDown = isPointerClick = isPointerMove = isPointerInUse = false;
+        px = py = pxFirst = pyFirst = pxLast = pyLast = pxMouse = pyMouse = 0;
+        unclaimedText = null;
+    }
 }

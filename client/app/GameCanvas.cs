@@ -3,8 +3,13 @@ namespace Quorvane.App;
 /// <summary>The hub of the interface: current screen, dialog, menu and panels, input state and connection events.</summary>
 public partial class GameCanvas : IActionListener
 {
+    const int ShortPulseMillis = 780, LongPulseMillis = 7800;
+    /// <summary>How far a touch-screen keyboard lifts the view, and after how many ticks.</summary>
+    const int KeyboardLift = 94, KeyboardDelay = 10;
+
     public static GameCanvas instance = null!;
 
+    // what is shown
     public static Screen? currentScreen;
     public static DialogBase? currentDialog;
     public static MessageDialog msgDlg = null!;
@@ -12,15 +17,19 @@ public partial class GameCanvas : IActionListener
     public static PopupMenu menu = new();
     public static GamePanel panel = null!;
     public static GamePanel? panel2;
+    /// <summary>The side panel took the last press.</summary>
     public static bool activePanel;
     public static LoginScreen? loginScreen;
     public static IdentityFormScreen? identityFormScreen;
     public static ServerListScreen? serverListScreen;
     public static ServerPickScreen? serverPickScreen;
-    public static FramePainter framePainter = null!;
+    public static FramePainter framePainter = new();
 
+    // time and size
+    /// <summary>The clock for painters, refreshed every fifth tick.</summary>
     public static long timeNow;
     public static int gameTick;
+    /// <summary>True for one tick, at most every 780 and every 7800 milliseconds.</summary>
     public static bool pulseShort, pulseLong;
     public static long lastPulseShort, lastPulseLong;
     public static int screenWidth, screenHeight, halfWidth, halfHeight;
@@ -28,9 +37,9 @@ public partial class GameCanvas : IActionListener
     public static bool isTouch;
     public static bool lowGraphic;
     public static bool isPlaySound;
+    /// <summary>The current screen isn't updated.</summary>
     public static bool isScreenFrozen;
     public static int keyboardTicks;
-    public static long lastReloginTime;
 
     /// <summary>A map is being entered.</summary>
     public static bool loadingFlag;
@@ -38,13 +47,153 @@ public partial class GameCanvas : IActionListener
     public static bool showAgeNotice;
     public static Image? ageIcon;
 
-    public DrawContext g = new();
+    public readonly DrawContext g = new();
     public bool resetToLoginPending;
 
-    public void init() { }
-    public void update() { }
-    public bool shouldQuitOnPause() => default;
-    public void doResetToLoginScr(Screen? target) { }
+    public GameCanvas()
+    {
+        forgetRecordsOfOtherVersion("languageVersion", 2);
+        forgetRecordsOfOtherVersion(GameMidlet.version, 1);
+        init();
+    }
+
+    static void forgetRecordsOfOtherVersion(string record, int version)
+    {
+        int stored = RecordStore.loadInt(record);
+        if (stored == version)
+            return;
+        if (stored != -1 || record == GameMidlet.version)
+            Main.main?.doClearRMS();
+        RecordStore.saveInt(record, version);
+    }
+
+    public void init()
+    {
+        instance = this;
+        measure();
+        TextFont.initFonts();
+        Screen.itemHeight = TextFont.mainFont.getHeight() + 8;
+        msgDlg = new MessageDialog();
+        GamePanel.panelWidth = Math.Min(176, screenWidth);
+        panel = new GamePanel();
+
+        loadClientType();
+        loadSharedImages();
+        loadButtonImages();
+        loadSettings();
+
+        GameUtil.initTables();
+        IconImageStore.makePlaceholder();
+        InfoBubble.getInstance().resetPortraits();
+        serverListScreen = new ServerListScreen();
+        ServerListScreen.createDeleteDataButton();
+        serverPickScreen = new ServerPickScreen();
+    }
+
+    void measure()
+    {
+        DisplayZoom.instance.canvas = this;
+        screenWidth = DisplayZoom.instance.getCanvasWidth();
+        screenHeight = DisplayZoom.instance.getCanvasHeight();
+        (halfWidth, halfHeight) = (screenWidth / 2, screenHeight / 2);
+        isTouch = true;
+        isWidthAbove239 = screenWidth > 239;
+        isWidthUpTo319 = screenWidth <= 319;
+        isWidthAbove319 = screenWidth > 319;
+
+        // before the first button is made: it copies the height
+        if (screenHeight <= 160)
+            (FramePainter.bottomBarHeight, Screen.commandHeight) = (15, 17);
+    }
+
+    static void loadClientType()
+    {
+        int stored = RecordStore.loadInt("clienttype");
+        if (stored > 7)
+            RecordStore.saveInt("clienttype", SystemUtil.clientType);
+        else if (stored != -1)
+            SystemUtil.clientType = stored;
+    }
+
+    static void loadSettings()
+    {
+        GamePanel.lowGraphicSetting = RecordStore.loadInt("lowGraphic");
+        lowGraphic = GamePanel.lowGraphicSetting == 1;
+        GameScreen.showServerChat = RecordStore.loadInt("serverchat") != 1;
+        Char.showOwnAura = Char.showOwnBadge = true;
+    }
+
+    /// <summary>True while the client waits for the server.</summary>
+    public bool shouldQuitOnPause() => WaitBox.isShowing || Char.awaitingMap || LoginScreen.isWaiting;
+
     public bool isActionMessageOn() => true;
-    public static void reset() { }
+
+    /// <summary>Ends the game that was played and shows the screen, for another login.</summary>
+    public void doResetToLoginScr(Screen? target)
+    {
+        try
+        {
+            forgetGame();
+            MainSession.gI().close();
+            AuxSession.gI().close();
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once("reset to the login", e);
+        }
+        target?.switchToMe();
+    }
+
+    static void forgetGame()
+    {
+        SoundAndOptions.gI().stopAll();
+        LoginScreen.isWaiting = Char.awaitingMap = false;
+        Controller.resourceUpdateActive = false;
+
+        Char.clearMyChar();
+        Char.currentSpeech = null;
+        GameScreen.clearInstance();
+        GameScreen.clearMapObjects();
+        SkillEffectList.clearAll();
+        AnimEffectLayers.effects.removeAllElements();
+        BackgroundEffect.effects.removeAllElements();
+        TileMap.waypoints.removeAllElements();
+        PopupPainter.labels.removeAllElements();
+        // the start screens' background must load, whatever variant the map had
+        TileMap.backgroundType = 0;
+        TileMap.loadedBackgroundId = -1;
+
+        WaitBox.hide();
+        GameScreen.infoBubbleA.clear();
+        GameScreen.infoBubbleB.clear();
+        QuestGuidePointer.visible = false;
+        SpeechPopup.current = SpeechPopup.modal = null;
+        menu.showing = false;
+        panel.hideNow();
+        panel.reset();
+        panel2 = null;
+
+        GameScreen.resetView(true, -1, -1);
+        GameScreen.camX = 100;
+        if (DrawContext.zoomLevel == 1)
+            IconImageStore.reset();
+    }
+
+    public static void reset()
+    {
+        instance = null!;
+        (currentScreen, currentDialog, msgDlg, inputDlg) = (null, null, null!, null);
+        (menu, panel, panel2, activePanel) = (new(), null!, null, false);
+        (loginScreen, identityFormScreen, serverListScreen, serverPickScreen) = (null, null, null, null);
+        timeNow = lastPulseShort = lastPulseLong = lastReloginTime = 0;
+        gameTick = keyboardTicks = taskCounter = 0;
+        pulseShort = pulseLong = false;
+        screenWidth = screenHeight = halfWidth = halfHeight = 0;
+        isTouch = lowGraphic = isPlaySound = isScreenFrozen = loadingFlag = showAgeNotice = false;
+        ageIcon = null;
+        spinnerImage = clearIconImage = null;
+        cornerImages = new Image?[3];
+        resetInput();
+        resetBackground();
+    }
 }

@@ -3,9 +3,59 @@ namespace Quorvane.App;
 /// <summary>A prompt with one text field.</summary>
 public class InputDialog : DialogBase
 {
-    public string[] titleLines = [];
-    public TextField textField = new();
-    public int margin;
+    const int BoxHeight = 69;
 
-    public void show(string title, CommandButton okCommand, int inputType) { }
+    public string[] titleLines = [];
+    public readonly TextField textField;
+    public int margin = GameCanvas.screenWidth <= 176 ? 10 : 40;
+
+    public InputDialog()
+    {
+        textField = new TextField
+        {
+            x = margin + 10,
+            y = GameCanvas.screenHeight - Screen.itemHeight - 43,
+            width = GameCanvas.screenWidth - 2 * margin - 20,
+            height = Screen.itemHeight + 2,
+            isFocused = true,
+        };
+        right = textField.deleteCommand;
+    }
+
+    public void show(string title, CommandButton okCommand, int inputType)
+    {
+        textField.setText("");
+        textField.setInputType(inputType);
+        textField.setFocus(true);
+        titleLines = TextFont.mainFont.splitFontArray(title, GameCanvas.screenWidth - 2 * margin);
+        textField.deleteCommand.caption = TextTable.clear;
+        left = new CommandButton(TextTable.close, GameCanvas.instance, 8882, null);
+        center = okCommand;
+        show();
+    }
+
+    public override void show() => GameCanvas.currentDialog = this;
+
+    public override void update()
+    {
+        textField.update();
+        // a tap beside the field must not leave the dialog deaf
+        textField.isFocused = true;
+        base.update();
+    }
+
+    public override void keyHook(int keyCode)
+    {
+        textField.keyPressed(keyCode);
+        base.keyHook(keyCode);
+    }
+
+    public override void paint(DrawContext g)
+    {
+        int top = GameCanvas.screenHeight - Screen.commandHeight - 77;
+        int width = GameCanvas.screenWidth - 2 * margin;
+        GameCanvas.framePainter.paintTitledBox(g, margin, top, width, BoxHeight, titleLines);
+        textField.paint(g);
+        base.paint(g);
+    }
 }

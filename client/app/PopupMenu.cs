@@ -1,30 +1,287 @@
 namespace Quorvane.App;
 
-/// <summary>The one choice menu: a row of square buttons that slides up from the bottom edge.</summary>
+/// <summary>The one choice menu: a row of square buttons that slides up from the bottom edge over the current screen.</summary>
 public class PopupMenu
 {
-    public static int[] itemY = [];
-    public static int scrollTarget, scrollX, maxScroll;
+    const int LineHeight = 14;
+    // frames from the choice to the slide-out: the tapped item is seen first
+    const int TapDelay = 10, LongPressDelay = 1, KeyDelay = 2;
+    const int LeftSoftKey = 12, RightSoftKey = 13;
+
     public static Image? itemImage, itemImageSelected;
 
+    /// <summary>Open, or sliding in or out.</summary>
     public bool showing;
     public ObjectList<CommandButton> items = new();
+    /// <summary>The highlighted item, -1 for none.</summary>
     public int selected;
+    /// <summary>Where the row rests.</summary>
     public int menuX, menuY;
     public int itemWidth = 60, itemHeight = 60;
-    public CommandButton selectCommand = null!, closeCommand = null!;
-    public CommandButton? fireCommand;
-    public bool noCancel;
+    /// <summary>Width of the row that can be touched.</summary>
     public int visibleWidth;
+    /// <summary>The server requires an answer.</summary>
+    public bool noCancel;
 
-    public void open(ObjectList<CommandButton> items, int kind) { }
-    public void open(ObjectList<CommandButton> items, int x, int y) { }
-    public void openNoCancel(ObjectList<CommandButton> items, int kind) { }
-    public void update() { }
-    public void animate() { }
-    public void paint(DrawContext g) { }
-    public bool isSliding() => default;
-    public void onClosed() { }
-    public static void loadImages() { }
-    public static void reset() { }
+    readonly ScrollList row = new();
+    int[] itemY = [];
+    /// <summary>Frames of the current slide; item i starts at frame i.</summary>
+    int slideFrame;
+    bool closing, closeWithChoice;
+    int pendingPerform;
+
+    public static void loadImages()
+    {
+        itemImage = GameCanvas.loadImage("/mainImage/myTexture2dbtMenu1.png");
+        itemImageSelected = GameCanvas.loadImage("/mainImage/myTexture2dbtMenu2.png");
+    }
+
+    /// <summary>Shows the commands; nothing while the menu is shown already. The kind is always 3.</summary>
+    public void open(ObjectList<CommandButton> items, int kind)
+    {
+        if (showing)
+            return;
+        if (items.size() == 1 && items.firstElement().caption == TextTable.talk)
+        {
+            selected = 0;
+            items.firstElement().performAction();
+            WaitBox.startWait();
+            return;
+        }
+        SoundAndOptions.gI().playMenuOpen();
+        closeSpeech();
+        WaitBox.hide();
+        if (items.size() == 0)
+            return;
+
+        this.items = items;
+        for (int i = 0; i < items.size(); i++)
+            prepare(items.elementAt(i)!);
+        layoutRow();
+        noCancel = closing = closeWithChoice = false;
+        slideFrame = pendingPerform = 0;
+        selected = GameCanvas.isTouch && !Main.isPC ? -1 : 0;
+        showing = true;
+    }
+
+    public void open(ObjectList<CommandButton> items, int x, int y)
+    {
+        open(items, 3);
+        menuX = x;
+        menuY = Math.Min(y, GameCanvas.screenHeight - itemHeight);
+    }
+
+    public void openNoCancel(ObjectList<CommandButton> items, int kind)
+    {
+        open(items, kind);
+        noCancel = true;
+    }
+
+    static void closeSpeech()
+    {
+        SpeechPopup.current = null;
+        OverlayEffect.mainEffects.removeWhere(static effect => effect is SpeechPopup);
+    }
+
+    void prepare(CommandButton item)
+    {
+        item.playClickSound = false;
+        item.captionLines = TextFont.regularYellow.splitFontArray(item.caption ?? "", itemWidth - 10);
+        if (SystemUtil.isDebug)
+            DebugLog.log("c caption= " + item.caption);
+    }
+
+    void layoutRow()
+    {
+        int screenW = GameCanvas.screenWidth, rowWidth = items.size() * itemWidth;
+        menuX = Math.Max(1, (screenW - rowWidth) / 2);
+        menuY = GameCanvas.screenHeight - FramePainter.bottomBarHeight - (GameCanvas.isTouch ? 38 : 35);
+        visibleWidth = Math.Min(rowWidth - 1, screenW - 2);
+        itemY = new int[items.size()];
+        Array.Fill(itemY, GameCanvas.screenHeight);
+
+        row.clear();
+        row.setup(items.size(), itemWidth, menuX, menuY, visibleWidth, itemHeight, false, items.size());
+        row.maxX = Math.Max(0, rowWidth - screenW);
+    }
+
+    /// <summary>The last item is still on its way in or out.</summary>
+    public bool isSliding() => closing ? itemY[^1] < GameCanvas.screenHeight : itemY[^1] > menuY;
+
+    /// <summary>Slides and waits for a pending choice; once per frame, before <see cref="update"/>.</summary>
+    public void animate()
+    {
+        row.update();
+        slideFrame++;
+        if (closing)
+            slideOut();
+        else
+            slideIn();
+        if (!showing || isSliding() || pendingPerform == 0 || --pendingPerform > 0)
+            return;
+
+        if (selected < 0)
+        {
+            WaitBox.hide();
+            return;
+        }
+        closing = closeWithChoice = true;
+        GameCanvas.panel.itemInfoPopup = null;
+    }
+
+    void slideIn()
+    {
+        for (int i = 0; i < itemY.Length && i < slideFrame; i++)
+        {
+            int rest = itemY[i] - menuY;
+            if (rest > 0)
+                itemY[i] -= Math.Max(1, rest / 2);
+        }
+        if (itemY[^1] <= menuY)
+            slideFrame = 0;
+    }
+
+    void slideOut()
+    {
+        int bottom = GameCanvas.screenHeight;
+        for (int i = 0; i < itemY.Length && i < slideFrame; i++)
+        {
+            if (itemY[i] < bottom)
+                itemY[i] += ((bottom - itemY[i]) >> 1) + 2;
+        }
+        if (itemY[^1] < bottom)
+            return;
+        slideFrame = 0;
+        onClosed();
+    }
+
+    /// <summary>Keys and pointer; once per frame.</summary>
+    public void update()
+    {
+        if (!showing || isSliding() || isTeleporting())
+            return;
+        bool blocked = gameScreen is { inputBlocked: true };
+
+        updateKeys(blocked);
+        if (closing || updatePointer(blocked))
+            return;
+        GameCanvas.clearKeyPressed();
+        GameCanvas.clearKeyHold();
+    }
+
+    void updateKeys(bool blocked)
+    {
+        var keys = GameCanvas.keyPressed;
+        bool previous = Main.isPC ? keys[21] || keys[23] : keys[2] || keys[4];
+        bool next = Main.isPC ? keys[22] || keys[24] : keys[8] || keys[6];
+        bool fire = Main.isPC ? keys[25] : keys[5];
+
+        if (previous)
+            select(selected <= 0 ? items.size() - 1 : selected - 1);
+        else if (next)
+            select(selected >= items.size() - 1 ? 0 : selected + 1);
+        else if (fire)
+            pendingPerform = KeyDelay;
+        else if (keys[LeftSoftKey] && !blocked)
+        {
+            pendingPerform = KeyDelay;
+            SoundAndOptions.gI().playMenuClose();
+        }
+        else if (keys[RightSoftKey] && !blocked && !noCancel)
+            cancel();
+    }
+
+    void select(int index)
+    {
+        selected = index;
+        row.targetX = Math.Clamp((index + 1) * itemWidth - GameCanvas.screenWidth / 2, 0, row.maxX);
+        if (index == 0 || index == items.size() - 1)
+            row.scrollX = row.targetX;
+    }
+
+    /// <summary>True when the menu was closed by a tap beside it.</summary>
+    bool updatePointer(bool blocked)
+    {
+        // an item's description is shown above the menu and scrolls by itself
+        var popup = GameCanvas.panel.itemInfoPopup;
+        bool taken = popup != null && GameCanvas.isPointerHoldIn(popup.x, 0, popup.width + 2, popup.height);
+        if (taken)
+            popup!.updateInput();
+
+        (row.viewX, row.viewY) = (menuX, menuY);
+        bool tapBeside = GameCanvas.isPointerClick && !row.dragging && !GameCanvas.isPointerHoldIn(menuX, menuY, visibleWidth, itemHeight);
+        if (tapBeside && !noCancel && !blocked && !taken)
+        {
+            GameCanvas.clearAllPointerEvent();
+            cancel();
+            return true;
+        }
+
+        bool wasDragging = row.dragging, longPressed = row.selected != -1;
+        var result = row.handlePointer();
+        if (wasDragging || result.isDragging)
+            selected = result.selected;
+        if (result.tapped)
+            pendingPerform = longPressed ? LongPressDelay : TapDelay;
+        return false;
+    }
+
+    void cancel()
+    {
+        closing = true;
+        closeWithChoice = false;
+        slideFrame = 0;
+        SoundAndOptions.gI().playMenuClose();
+    }
+
+    /// <summary>The slide-out has ended: the chosen command fires.</summary>
+    public void onClosed()
+    {
+        DebugLog.log("CLOSE MENU");
+        closing = showing = false;
+        WaitBox.hide();
+        GameCanvas.panel.itemInfoPopup = null;
+        if (GameCanvas.panel2 != null)
+            GameCanvas.panel2.itemInfoPopup = null;
+
+        if (!closeWithChoice)
+        {
+            Char.currentSpeech = null;
+            return;
+        }
+        if (items.elementAt(selected) is not { } chosen)
+            return;
+        SoundAndOptions.gI().playMenuClose();
+        chosen.performAction();
+    }
+
+    public void paint(DrawContext g)
+    {
+        if (isTeleporting())
+            return;
+        GameCanvas.resetTranslate(g);
+        g.translate(-row.scrollX, 0);
+        for (int i = 0; i < items.size(); i++)
+            paintItem(g, items.elementAt(i)!, menuX + itemWidth * i, itemY[i], i == selected);
+        GameCanvas.resetTranslate(g);
+    }
+
+    void paintItem(DrawContext g, CommandButton item, int x, int y, bool highlighted)
+    {
+        g.drawImage(highlighted ? itemImageSelected : itemImage, x + 1, y, AnchorConst.TOP_LEFT);
+        var font = highlighted ? TextFont.boldDarkGreen : TextFont.boldBrown;
+        var lines = item.captionLines!;
+        int lineY = y + (itemHeight - lines.Length * LineHeight) / 2 + 1;
+        foreach (string line in lines)
+        {
+            font.drawString(g, line, x + itemWidth / 2, lineY, TextFont.alignCenter);
+            lineY += LineHeight;
+        }
+    }
+
+    static GameScreen? gameScreen => GameCanvas.currentScreen as GameScreen;
+
+    static bool isTeleporting() => gameScreen is { teleportPending: true, fadeRunning: true };
+
+    public static void reset() => itemImage = itemImageSelected = null;
 }

@@ -1,15 +1,28 @@
 namespace Quorvane.App;
 
-/// <summary>Single-line text entry.</summary>
+/// <summary>Single-line text entry. Its owner places it, passes it the key codes, and reads <see cref="text"/>.</summary>
 public class TextField : IActionListener
 {
+    /// <summary>Any text; numbers (the owner checks them); a password, shown as stars; letters and digits.</summary>
     public const int INPUT_ANY = 0, INPUT_NUMERIC = 1, INPUT_PASSWORD = 2, INPUT_ALPHANUMERIC = 3;
+
+    const int DeleteAction = 1000;
+    const int PieceWidth = 29, PieceHeight = 27;
+    /// <summary>At the right end: a tap there empties the field.</summary>
+    const int ClearAreaWidth = 20;
+    /// <summary>A longer text of the touch-screen keyboard is not taken over.</summary>
+    const int LongestKeyboardText = 39;
 
     public static int caretHeight, caretWidth = 1, blinkDivisor = 5, textMargin = 4, caretHoldFrames = 10;
     public static bool fullKeyboard = true;
     public static TextField? focusedField;
     public static Image? frameImage;
+    /// <summary>Only phones have one.</summary>
     public static ITouchKeyboard? keyboard;
+
+    // the first focused field that was updated in a tick gets what is typed until the next
+    static TextField? typingField;
+    static int typingTick = -1;
 
     public bool isFocused;
     public int x, y, width, height;
@@ -18,26 +31,289 @@ public class TextField : IActionListener
     public string paintedText = "";
     public int caretPos;
     public int maxLength = 500;
+    /// <summary>Horizontal scroll of the text, 0 or negative.</summary>
     public int offsetX;
     public int inputType;
     public bool showCaret = true;
+    /// <summary>Shown while the field is empty.</summary>
     public string name = "";
-    public CommandButton deleteCommand = null!;
+    /// <summary>Owners may show it as a command of theirs.</summary>
+    public readonly CommandButton deleteCommand;
+    /// <summary>Set by every update; an owner clears it to hide the caret until the next.</summary>
     public bool caretAllowed;
 
-    public void setText(string? s) { }
-    public void setInputType(int type) { }
-    public void setFocus(bool focus) { }
-    public void setFocusNoKeyboard(bool focus) { }
-    public void keyPressed(int code) { }
-    public void textTyped(string typed) { }
-    public void update() { }
-    public void paint(DrawContext g) { }
-    public void perform(int actionId, object? parameter) { }
-    public void deleteBeforeCaret() { }
-    public void clearText() { }
-    public void insertChar(int c) { }
-    public void clearKeyboardText() { }
+    int frameCounter;
+    int caretHold = caretHoldFrames;
+    /// <summary>At most one character is deleted per frame.</summary>
+    int desktopDeleteGuard;
+    string? measuredText;
+    int measuredCaret, caretOffset;
+
+    public TextField()
+    {
+        caretHeight = Screen.itemHeight + 1;
+        deleteCommand = new CommandButton(TextTable.clear, this, DeleteAction, null);
+        frameImage ??= GameCanvas.loadImage("/mainImage/myTexture2dtf.png");
+    }
+
+    /// <summary>The field that the player types into, if any.</summary>
+    public static TextField? getTypingField() => typingTick == GameCanvas.gameTick && typingField!.isFocused ? typingField : null;
+
+    public void setText(string? s)
+    {
+        if (s == null)
+            return;
+        text = s;
+        if (s == "")
+            KeyboardOpener.clearShown();
+        refreshMask();
+        caretPos = s.Length;
+        keepCaretVisible();
+    }
+
+    public void setInputType(int type)
+    {
+        inputType = type;
+        maxLength = 500;
+        refreshMask();
+    }
+
+    public void setFocus(bool focus)
+    {
+        isFocused = focus;
+        if (focus)
+            focusedField = this;
+        else if (focusedField == this)
+            focusedField = null;
+
+        if (focusedField == null || Thread.CurrentThread.Name != Main.mainThreadName)
+            return;
+        int layout = inputType == INPUT_NUMERIC ? 2 : 1;
+        keyboard = KeyboardOpener.open(focusedField.text, layout, false, false, inputType == INPUT_PASSWORD, false, focusedField.name);
+        setKeyboardText(focusedField.text);
+    }
+
+    public void setFocusNoKeyboard(bool focus)
+    {
+        isFocused = focus;
+        if (!focus)
+            return;
+        focusedField = this;
+        setKeyboardText(text);
+    }
+
+    /// <summary>Keys that edit; what a key types arrives through <see cref="type"/>.</summary>
+    public void keyPressed(int code)
+    {
+        switch (code)
+        {
+            case -8 when Main.isPC:
+                if (desktopDeleteGuard > 0)
+                    return;
+                desktopDeleteGuard = 1;
+                deleteBeforeCaret();
+                break;
+            case -8 or 8 or 19 or 204:
+                deleteBeforeCaret();
+                break;
+            case 14 when caretPos > 0:
+                moveCaret(-1);
+                break;
+            case 15 when caretPos < text.Length:
+                moveCaret(1);
+                break;
+        }
+    }
+
+    void moveCaret(int step)
+    {
+        caretPos += step;
+        scrollToCaret();
+        caretHold = caretHoldFrames;
+    }
+
+    /// <summary>Takes what the keyboard layout and the input method made of the keys.</summary>
+    public void type(string typed)
+    {
+        foreach (char c in typed)
+            insertChar(c);
+    }
+
+    public void insertChar(int c)
+    {
+        if (!isAccepted((char)c))
+            return;
+        if (text.Length < maxLength)
+        {
+            text = text.Insert(caretPos, ((char)c).ToString());
+            caretPos++;
+            refreshMask();
+            scrollToCaret();
+        }
+        setKeyboardText(text);
+    }
+
+    bool isAccepted(char c) => inputType switch
+    {
+        INPUT_ALPHANUMERIC => char.IsAsciiLetterOrDigit(c),
+        INPUT_PASSWORD => c is > ' ' and <= '~',
+        _ => !char.IsControl(c),
+    };
+
+    public void deleteBeforeCaret()
+    {
+        if (caretPos < 1 || text == "")
+            return;
+        // a character outside the basic plane takes two places
+        int count = caretPos > 1 && char.IsSurrogatePair(text, caretPos - 2) ? 2 : 1;
+        caretPos -= count;
+        text = text.Remove(caretPos, count);
+        refreshMask();
+        scrollToCaret();
+        setKeyboardText(text);
+    }
+
+    public void clearText()
+    {
+        text = "";
+        caretPos = 0;
+        refreshMask();
+        scrollToCaret();
+        clearKeyboardText();
+    }
+
+    public void clearKeyboardText() => setKeyboardText("");
+
+    static void setKeyboardText(string s)
+    {
+        if (keyboard != null)
+            keyboard.text = s;
+    }
+
+    /// <summary>Called after a numeric prompt is set up; nothing to do.</summary>
     public void touchHook() { }
-    public static void reset() { }
+
+    void refreshMask()
+    {
+        if (inputType == INPUT_PASSWORD && maskedText.Length != text.Length)
+            maskedText = new string('*', text.Length);
+        paintedText = inputType == INPUT_PASSWORD ? maskedText : text;
+    }
+
+    /// <summary>Keeps the caret 12 pixels inside the right edge when the text is longer than the field.</summary>
+    void scrollToCaret() => offsetX = Math.Min(0, width - widthBeforeCaret() - 12);
+
+    void keepCaretVisible()
+    {
+        int whole = TextFont.mainFont.getWidth(paintedText);
+        int before = widthBeforeCaret();
+        if (offsetX < 0 && offsetX + whole < width - textMargin - 13)
+            offsetX = width - whole - 10;
+        if (offsetX + before <= 0)
+            offsetX = 40 - before;
+        else if (offsetX + before >= width - 12)
+            offsetX = width - before - 2 * textMargin - 10;
+        offsetX = Math.Min(0, offsetX);
+    }
+
+    int widthBeforeCaret()
+    {
+        if (measuredText != paintedText || measuredCaret != caretPos)
+        {
+            (measuredText, measuredCaret) = (paintedText, caretPos);
+            // the added letter makes trailing blanks count
+            caretOffset = TextFont.mainFont.getWidth(string.Concat(paintedText.AsSpan(0, Math.Min(caretPos, paintedText.Length)), "a"))
+                - TextFont.mainFont.getWidth("a");
+        }
+        return caretOffset;
+    }
+
+    public void update()
+    {
+        caretAllowed = true;
+        desktopDeleteGuard = Math.Max(0, desktopDeleteGuard - 1);
+        if (keyboard != null && focusedField == this && isFocused && keyboard.text.Length <= LongestKeyboardText)
+            setText(keyboard.text);
+        frameCounter++;
+        if (caretHold > 0)
+            caretHold--;
+        if (GameCanvas.isPointerClick)
+            followTap();
+        if (isFocused && typingTick != GameCanvas.gameTick)
+            (typingField, typingTick) = (this, GameCanvas.gameTick);
+    }
+
+    void followTap()
+    {
+        if (GameCanvas.isPointerHoldIn(x + width - ClearAreaWidth, y, 2 * ClearAreaWidth, height))
+        {
+            clearText();
+            isFocused = true;
+        }
+        else if (GameCanvas.isPointerHoldIn(x, y, width - ClearAreaWidth, height))
+        {
+            setFocus(true);
+        }
+        else
+        {
+            setFocusNoKeyboard(false);
+        }
+    }
+
+    public void paint(DrawContext g)
+    {
+        g.setClip(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
+        paintedText = inputType == INPUT_PASSWORD ? maskedText : text;
+        int textX = x + textMargin + offsetX + 1;
+        int textY = y + (height - TextFont.mainFont.getHeight()) / 2 + 2;
+        paintFrame(g, isFocused, x, y - 1, width, height + 5, textX, textY, paintedText, name);
+
+        if (isCaretVisible())
+        {
+            g.setClip(x + 3, y + 1, width - 4, height - 2);
+            g.setColor(0x7A1125);
+            g.fillRect(x + textMargin + offsetX + widthBeforeCaret(), y + (height - caretHeight) / 2 + 5, caretWidth, caretHeight);
+        }
+        GameCanvas.resetTranslate(g);
+        if (text != "" && GameCanvas.isTouch)
+            g.drawImage(GameCanvas.clearIconImage, x + width - 13, y + height / 2 + 3, AnchorConst.VCENTER_HCENTER);
+    }
+
+    /// <summary>Steady for a while after a move, else on for a quarter of the time.</summary>
+    bool isCaretVisible() => isFocused && showCaret && caretAllowed && (caretHold > 0 || frameCounter / blinkDivisor % 4 == 0);
+
+    public static void paintFrame(DrawContext g, bool focused, int x, int y, int w, int h, int textX, int textY, string? s, string? placeholder)
+    {
+        int firstPiece = focused ? 3 : 0;
+        int right = x + w - PieceWidth;
+        paintPiece(g, firstPiece, x, y);
+        paintPiece(g, firstPiece + 2, right, y);
+        paintPiece(g, firstPiece + 1, right - PieceWidth, y);
+        for (int pieceX = x + PieceWidth; pieceX + PieceWidth <= right; pieceX += PieceWidth)
+            paintPiece(g, firstPiece + 1, pieceX, y);
+
+        g.setClip(x + 3, y + 1, w - 4, h);
+        if (!string.IsNullOrEmpty(s))
+            TextFont.mainFont.drawString(g, s, textX, textY, TextFont.alignLeft);
+        else if (placeholder != null)
+            (focused ? TextFont.boldFocus : TextFont.boldUnfocus).drawString(g, placeholder, textX, textY, TextFont.alignLeft);
+    }
+
+    static void paintPiece(DrawContext g, int index, int x, int y) =>
+        g.drawRegion(frameImage, 0, index * PieceHeight, PieceWidth, PieceHeight, DrawContext.TRANS_NONE, x, y, AnchorConst.TOP_LEFT);
+
+    public void perform(int actionId, object? parameter)
+    {
+        if (actionId == DeleteAction)
+            deleteBeforeCaret();
+    }
+
+    public static void reset()
+    {
+        caretHeight = 0;
+        focusedField = typingField = null;
+        typingTick = -1;
+        frameImage = null;
+        keyboard = null;
+    }
 }

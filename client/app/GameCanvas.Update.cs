@@ -1,0 +1,150 @@
+namespace Quorvane.App;
+
+/// <summary>One tick: who takes the input, what moves, what the sessions reported.</summary>
+public partial class GameCanvas
+{
+    // each step has its own guard: a screen that fails must not keep a lost connection from being handled
+    static readonly (string name, Action<GameCanvas> run)[] steps =
+    [
+        ("automatic login", static canvas => canvas.loginAgain()),
+        ("input", static canvas => canvas.updateInputOwner()),
+        ("screen", static _ => updateScreen()),
+        ("screen keys", static _ => updateScreenKeys()),
+        ("guide pointer", static _ => QuestGuidePointer.update()),
+        ("sounds", static _ => SoundAndOptions.gI().update()),
+        ("wait box", static _ => WaitBox.update()),
+        ("reset to the login", static canvas => canvas.resetWhenPending()),
+        ("connection events", static canvas => canvas.handleConnectionEvents()),
+        ("resume", static _ => resume()),
+    ];
+
+    public void update()
+    {
+        if (gameTick % 5 == 0)
+            timeNow = SystemUtil.currentTimeMillis();
+        liftAboveKeyboard();
+        beatPulses();
+        gameTick++;
+
+        foreach (var (name, run) in steps)
+        {
+            try
+            {
+                run(this);
+            }
+            catch (Exception e)
+            {
+                ErrorLog.once(name, e);
+            }
+        }
+    }
+
+    /// <summary>Lifts the view so that the field being edited stays visible.</summary>
+    static void liftAboveKeyboard()
+    {
+        keyboardTicks = KeyboardOpener.keyboardShown ? keyboardTicks + 1 : 0;
+        DrawContext.offsetY = keyboardTicks > KeyboardDelay ? KeyboardLift : 0;
+    }
+
+    static void beatPulses()
+    {
+        long now = SystemUtil.currentTimeMillis();
+        pulseShort = beat(pulseShort, ref lastPulseShort, now, ShortPulseMillis);
+        pulseLong = beat(pulseLong, ref lastPulseLong, now, LongPulseMillis);
+    }
+
+    static bool beat(bool wasOn, ref long last, long now, int period)
+    {
+        if (wasOn || now - last < period)
+            return false;
+        last = now;
+        return true;
+    }
+
+    /// <summary>Exactly one of speech popup, dialog, menu and panel handles the input.</summary>
+    void updateInputOwner()
+    {
+        if (currentScreen == null)
+            return;
+        if ((SpeechPopup.modal ?? SpeechPopup.current) is { } popup)
+        {
+            popup.update();
+            popup.updateInput();
+        }
+        else if (currentDialog != null)
+        {
+            currentDialog.update();
+        }
+        else if (menu.showing)
+        {
+            menu.animate();
+            menu.update();
+        }
+        else if (panel.isShown)
+        {
+            updatePanels();
+        }
+    }
+
+    static void updatePanels()
+    {
+        panel.update();
+        bool inMain = isPointerIn(panel);
+        if (inMain)
+            activePanel = false;
+        bool inSide = false;
+        if (panel2 is { isShown: true })
+        {
+            panel2.update();
+            inSide = isPointerIn(panel2);
+            if (inSide)
+                activePanel = true;
+        }
+
+        (activePanel && panel2 != null ? panel2 : panel).updateKey();
+        if (panel.chatInput is { showing: true })
+            panel.updateChatInputKeys();
+        else if (panel2?.chatInput is { showing: true })
+            panel2.updateChatInputKeys();
+        else if (panel2 == null || inMain)
+            panel.updateKey();
+        else if (inSide)
+            panel2.updateKey();
+
+        bool outside = isPointerHoldIn(panel.x + panel.width, panel.y, screenWidth - 2 * panel.width, panel.height);
+        if (outside && isPointerClick && panel.closeOnOutsideTap)
+            panel.hide();
+    }
+
+    static bool isPointerIn(GamePanel p) => isPointerHoldIn(p.x, p.y, p.width, p.height);
+
+    static void updateScreen()
+    {
+        if (!isScreenFrozen)
+            currentScreen?.update();
+    }
+
+    static void updateScreenKeys()
+    {
+        if (!panel.isShown && SpeechPopup.modal == null)
+            currentScreen?.updateKey();
+    }
+
+    void resetWhenPending()
+    {
+        if (!resetToLoginPending)
+            return;
+        resetToLoginPending = false;
+        doResetToLoginScr(serverListScreen);
+    }
+
+    /// <summary>Back from a pause, a dialog's left command fires.</summary>
+    static void resume()
+    {
+        if (!Main.isResume)
+            return;
+        Main.isResume = false;
+        if (currentDialog?.left is { actionListener: not null } command)
+            command.performAction();
+    }
+}
