@@ -1,18 +1,346 @@
 namespace Quorvane.Screens;
 
-/// <summary>Name, people and hair of a new character.</summary>
+/// <summary>Name, people and hair of a new character, who stands before the home of its people.</summary>
 public class CreateCharacterScreen : Screen, IActionListener
 {
+    const int Create = 8000, Leave = 8001, LeaveGuest = 10019, Stay = 10020;
+    const int NameRow = 0, RaceRow = 1, HairRow = 2, RowCount = 3, ChoiceCount = 3;
+    /// <summary>Distance of the three choices of a row.</summary>
+    const int ChoiceStep = 78;
+    const int ShortestName = 5, LongestName = 15;
+    /// <summary>Where the figure stands on the backdrop; its feet find the ground.</summary>
+    const int PreviewX = 168, PreviewY = 350;
+
+    // by people
+    static readonly int[][] hairIds = [[64, 30, 31], [9, 29, 32], [6, 27, 28]];
+    static readonly int[] bodyIds = [2, 13, 8], legIds = [1, 12, 7];
+    static readonly int[] backgroundIds = [0, 4, 8];
+    static readonly int[] backdropIds = [39, 40, 41];
+
     public static CreateCharacterScreen? instance;
+    /// <summary>The server has asked for a new character.</summary>
     public static bool requested;
     public static TextField nameField = null!;
-    public static int raceIndex, hairIndex, row;
+    public static int raceIndex, hairIndex;
+    /// <summary>The focused row: name, people, hair.</summary>
+    public static int row;
+
+    readonly Char preview = new();
+    int frameCounter;
+    int feetY;
+    string serverLine = "";
+
+    public CreateCharacterScreen()
+    {
+        loadBackdrops();
+        int width = GameCanvas.screenWidth < 200 ? 60 : 160;
+        nameField = new TextField
+        {
+            width = width,
+            height = itemHeight + 2,
+            x = GameCanvas.halfWidth - width / 2,
+            y = 35,
+        };
+        center = new CommandButton(TextTable.newCharacter, this, Create, null);
+        left = new CommandButton(TextTable.close, this, Leave, null);
+    }
 
     public static CreateCharacterScreen gI() => instance ??= new();
 
-    public void perform(int actionId, object? parameter) { }
-    public void applyRace() { }
-    public static void loadDemoMaps(int[] mapIds) { }
-    public void loadDemoDecor(int[] mapIds) { }
-    public static new void reset() { }
+    void loadBackdrops()
+    {
+        try
+        {
+            loadDemoMaps(backdropIds);
+            loadDemoDecor(backdropIds);
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once("backdrops of the new character", e);
+            GameCanvas.startOKDlg("Tao char loi " + e.Message);
+        }
+    }
+
+    /// <summary>The grids of the three backdrops, in the order of the peoples.</summary>
+    public static void loadDemoMaps(int[] mapIds)
+    {
+        for (int i = 0; i < mapIds.Length; i++)
+        {
+            var input = new DataInput(Main.res + "/mymap/" + mapIds[i]);
+            int columns = StaticTables.mapWidth[i] = input.readUnsignedByte();
+            int rows = StaticTables.mapHeight[i] = input.readUnsignedByte();
+            var tiles = new int[columns * rows];
+            for (int n = 0; n < tiles.Length; n++)
+                tiles[n] = input.readUnsignedByte();
+            StaticTables.mapTiles[i] = tiles;
+        }
+    }
+
+    public void loadDemoDecor(int[] mapIds)
+    {
+        for (int i = 0; i < mapIds.Length; i++)
+        {
+            var decors = new ObjectList<MapDecor>();
+            var input = new DataInput(Main.res + "/mymap/mapTable" + mapIds[i]);
+            for (int left = input.readShort(); left > 0; left--)
+            {
+                int id = input.readShort(), column = input.readShort(), tileRow = input.readShort();
+                if (TileMap.findDecorTemplate(id) is { } template)
+                    decors.addElement(placeDecor(template, column * TileMap.tileSize, tileRow * TileMap.tileSize));
+            }
+            StaticTables.mapObjects[i] = decors;
+        }
+    }
+
+    static MapDecor placeDecor(MapDecor template, int x, int y)
+    {
+        string key = template.imageId.ToString();
+        if (MapDecor.tintedImages.get(key) == null)
+        {
+            var image = GameCanvas.loadImage($"/mapBackGround/{key}.png");
+            if (image == null)
+            {
+                RequestSender.gI().requestBgItemImage(template.imageId);
+                image = Image.createImage(1, 1);
+            }
+            MapDecor.tintedImages.put(key, image);
+        }
+        return new MapDecor { id = template.id, imageId = template.imageId, layer = template.layer, dx = template.dx, dy = template.dy, x = x, y = y };
+    }
+
+    public override void switchToMe()
+    {
+        LoginScreen.inputLocked = false;
+        GameCanvas.menu.showing = false;
+        GameCanvas.endDlg();
+        base.switchToMe();
+        raceIndex = GameUtil.random(ChoiceCount);
+        hairIndex = GameUtil.random(ChoiceCount);
+        row = NameRow;
+        serverLine = TextTable.server + " " + LoginScreen.serverName;
+        applyRace();
+        Char.awaitingMap = false;
+        nameField.setFocus(true);
+    }
+
+    /// <summary>Shows the home of the chosen people.</summary>
+    public void applyRace()
+    {
+        dressPreview();
+        if (StaticTables.mapTiles[raceIndex] is { } tiles)
+        {
+            TileMap.columns = StaticTables.mapWidth[raceIndex];
+            TileMap.rows = StaticTables.mapHeight[raceIndex];
+            TileMap.pixelWidth = TileMap.columns * TileMap.tileSize;
+            TileMap.pixelHeight = TileMap.rows * TileMap.tileSize;
+            TileMap.tileIds = [.. tiles];
+            TileMap.tileFlags = new int[tiles.Length];
+            TileMap.tileSet = raceIndex + 1;
+            TileMap.decors = StaticTables.mapObjects[raceIndex] ?? new();
+            TileMap.loadTileImages();
+        }
+        feetY = findGround();
+        GameCanvas.loadBG(backgroundIds[raceIndex]);
+        GameScreen.resetView(true, PreviewX, PreviewY);
+    }
+
+    void dressPreview() => preview.setParts(hairIds[raceIndex][hairIndex], bodyIds[raceIndex], legIds[raceIndex], -1);
+
+    static int findGround()
+    {
+        int column = PreviewX / TileMap.tileSize;
+        for (int tileRow = PreviewY / TileMap.tileSize; tileRow < TileMap.rows; tileRow++)
+        {
+            if (TileMap.tileIds[tileRow * TileMap.columns + column] != 0)
+                return tileRow * TileMap.tileSize;
+        }
+        return PreviewY;
+    }
+
+    public override void update()
+    {
+        frameCounter = frameCounter == 30 ? 0 : frameCounter + 1;
+        nameField.name = TextTable.characterName;
+        nameField.update();
+        if (row != NameRow)
+            nameField.isFocused = false;
+    }
+
+    // ---- input
+
+    public override void updateKey()
+    {
+        const int up = 21, down = 22, left = 23, right = 24;
+        var keys = GameCanvas.keyPressed;
+        if (keys[up] || keys[down])
+            focusRow((row + (keys[down] ? 1 : RowCount - 1)) % RowCount);
+        if (keys[left] || keys[right])
+            change(keys[right] ? 1 : ChoiceCount - 1);
+        if (GameCanvas.isPointerClick)
+            followTap();
+        base.updateKey();
+        GameCanvas.clearKeyHold();
+        GameCanvas.clearKeyPressed();
+    }
+
+    void focusRow(int newRow)
+    {
+        row = newRow;
+        nameField.isFocused = row == NameRow;
+    }
+
+    void change(int step)
+    {
+        if (row == RaceRow)
+            choose((raceIndex + step) % ChoiceCount, hairIndex);
+        else if (row == HairRow)
+            choose(raceIndex, (hairIndex + step) % ChoiceCount);
+    }
+
+    void choose(int race, int hair)
+    {
+        bool moves = race != raceIndex;
+        (raceIndex, hairIndex) = (race, hair);
+        if (moves)
+            applyRace();
+        else
+            dressPreview();
+    }
+
+    void followTap()
+    {
+        int left = GameCanvas.halfWidth - ChoiceStep * 3 / 2;
+        int column = Math.Clamp((GameCanvas.px - left) / ChoiceStep, 0, ChoiceCount - 1);
+        if (isTapOnRow(raceY))
+        {
+            focusRow(RaceRow);
+            choose(column, hairIndex);
+        }
+        else if (isTapOnRow(hairY))
+        {
+            focusRow(HairRow);
+            choose(raceIndex, column);
+        }
+        else if (GameCanvas.isPointerHoldIn(left, 15, 3 * ChoiceStep, raceY - rowGap / 2 - 15))
+        {
+            focusRow(NameRow);
+        }
+    }
+
+    static bool isTapOnRow(int y) =>
+        GameCanvas.isPointerHoldIn(GameCanvas.halfWidth - ChoiceStep * 3 / 2, y - rowGap / 2, 3 * ChoiceStep, rowGap - 1);
+
+    // wide and tall canvases
+    static bool isWide => GameCanvas.screenWidth > GameCanvas.screenHeight;
+    static int rowGap => isWide ? 45 : 60;
+    static int raceY => isWide ? 100 : 110;
+    static int hairY => raceY + rowGap;
+
+    public override void keyHook(int keyCode) => nameField.keyPressed(keyCode);
+
+    // ---- painting
+
+    public override void paint(DrawContext g)
+    {
+        if (Char.awaitingMap)
+            return;
+        GameCanvas.paintBG(g);
+        paintBackdrop(g);
+        paintChoices(g, raceY, TextTable.raceNames, raceIndex, row == RaceRow);
+        paintChoices(g, hairY, TextTable.hairStyleNames[raceIndex], hairIndex, row == HairRow);
+        nameField.paint(g);
+        TextFont.regularWhite.drawString(g, serverLine, 5, 5, TextFont.alignLeft, TextFont.regularGrey);
+        base.paint(g);
+    }
+
+    void paintBackdrop(DrawContext g)
+    {
+        GameCanvas.setWorldTranslate(g);
+        TileMap.paintTiles(g);
+        GameScreen.paintDecorLayer(g, 2);
+        g.drawImage(TileMap.shadowImage, PreviewX, feetY, AnchorConst.VCENTER_HCENTER);
+        // two frames of standing, by turns
+        preview.paintBody(g, PreviewX, feetY, 1, frameCounter % 15 > 4 ? 1 : 0, false);
+        GameScreen.paintDecorLayer(g, 3);
+        GameCanvas.resetTranslate(g);
+    }
+
+    static void paintChoices(DrawContext g, int y, string[] names, int chosen, bool focused)
+    {
+        for (int i = 0; i < ChoiceCount; i++)
+        {
+            int x = GameCanvas.halfWidth + ChoiceStep * (i - 1);
+            var box = i == chosen ? GameScreen.commandPressedImage : GameScreen.commandImage;
+            g.drawImage(box, x, y, AnchorConst.VCENTER_HCENTER);
+            (i == chosen ? TextFont.boldDarkGreen : TextFont.boldBrown).drawString(g, names[i], x, y - 6, TextFont.alignCenter);
+            if (i == chosen && focused)
+                paintArrows(g, x, y);
+        }
+    }
+
+    static void paintArrows(DrawContext g, int x, int y)
+    {
+        int nudge = GameCanvas.gameTick % 7 > 3 ? 1 : 0;
+        g.drawRegion(GameScreen.npcArrowImage, 0, 0, 13, 16, DrawContext.TRANS_NONE, x - 42 - nudge, y, AnchorConst.VCENTER_HCENTER);
+        g.drawRegion(GameScreen.npcArrowImage, 0, 0, 13, 16, DrawContext.TRANS_MIRROR, x + 42 + nudge, y, AnchorConst.VCENTER_HCENTER);
+    }
+
+    // ---- actions
+
+    public void perform(int actionId, object? parameter)
+    {
+        switch (actionId)
+        {
+            case Create: create(); break;
+            case Leave: askToLeave(); break;
+            case LeaveGuest: leave(); break;
+            case Stay: GameCanvas.endDlg(); break;
+        }
+    }
+
+    static void create()
+    {
+        string name = nameField.text;
+        string? mistake = name.Length switch
+        {
+            0 => TextTable.noCharacterName,
+            < ShortestName => TextTable.charNameTooShort,
+            > LongestName => TextTable.charNameTooLong,
+            _ => null,
+        };
+        if (mistake != null)
+        {
+            GameCanvas.startOKDlg(mistake);
+            return;
+        }
+        WaitBox.startWait();
+        RequestSender.gI().createCharacter(name, raceIndex, hairIds[raceIndex][hairIndex]);
+    }
+
+    void askToLeave()
+    {
+        if (GameCanvas.loginScreen is not { isGuest: true })
+        {
+            leave();
+            return;
+        }
+        GameCanvas.startYesNoDlg(TextTable.changeAccountWarning,
+            new CommandButton(TextTable.yes, this, LeaveGuest, null),
+            new CommandButton(TextTable.no, this, Stay, null));
+    }
+
+    static void leave()
+    {
+        GameCanvas.endDlg();
+        MainSession.gI().close();
+        (GameCanvas.serverListScreen ??= new ServerListScreen()).switchToMe();
+    }
+
+    public static new void reset()
+    {
+        instance = null;
+        requested = false;
+        nameField = null!;
+        raceIndex = hairIndex = row = 0;
+    }
 }

@@ -1,36 +1,216 @@
 namespace Quorvane.Screens;
 
-/// <summary>Account and password, registration, and the login request.</summary>
-public class LoginScreen : Screen, IActionListener
+/// <summary>Account name and password: for the login, or for a new account.</summary>
+public partial class LoginScreen : Screen, IActionListener
 {
+    // what waits for the player's input elsewhere
     public static bool inputLocked;
     /// <summary>Set by the login answer until all four kinds of data have arrived.</summary>
     public static bool dataPending;
     public static bool pendingData, pendingMap, pendingSkill, pendingItem;
     public static string serverName = "";
     public static Image? logo;
-    /// <summary>The whole frame is covered by the wait screen.</summary>
+    /// <summary>The wait screen covers everything.</summary>
     public static bool isWaiting;
+    /// <summary>Seconds until the next try, shown on the wait screen.</summary>
     public static short retrySeconds;
 
-    public TextField accountField = null!, passwordField = null!;
+    public readonly TextField accountField, passwordField;
+    /// <summary>0 account, 1 password.</summary>
     public int focusIndex;
-    public bool remember = true;
+    /// <summary>Keep the account after a successful login.</summary>
+    public bool remember = RecordStore.loadInt("check") != 2;
+    /// <summary>The fields are for a new account.</summary>
     public bool registerMode;
+    /// <summary>The login uses the guest account of the selected server.</summary>
     public bool isGuest;
     public int fieldWidth;
+    /// <summary>Left edge of the frame, and the height that the layout hangs on.</summary>
     public int frameX, frameTopY;
 
-    public void perform(int actionId, object? parameter) { }
-    public void doLogin() { }
-    public void backToLogin() { }
-    public void checkRegister() { }
-    public void doRegister(string account) { }
-    /// <summary>The server refused the registration: the remembered account comes back.</summary>
-    public void restoreAccount() { }
-    public void showMenu() { }
-    public void enterRegisterMode() { }
-    public void saveRememberChoice() { }
-    public void changeAccount() { }
-    public static new void reset() { }
+    readonly CommandButton loginCommand, forgotCommand, registerCommand, menuCommand, backCommand, hotlineCommand;
+
+    public LoginScreen()
+    {
+        fieldWidth = GameCanvas.screenWidth < 200 ? 140 : 160;
+        frameTopY = GameCanvas.halfHeight - 30;
+        accountField = newField(TextField.INPUT_ANY);
+        passwordField = newField(TextField.INPUT_PASSWORD);
+        accountField.setText(RecordStore.loadString("acc"));
+        passwordField.setText(RecordStore.loadString("pass"));
+        placeFields();
+        showBackgroundFrom(100, 200);
+        Main.closeKeyBoard();
+
+        loginCommand = new CommandButton(TextTable.ok, this, Login, null);
+        forgotCommand = new CommandButton(TextTable.forgotPassword, this, ForgotPassword, null);
+        registerCommand = new CommandButton(TextTable.registerCmd, this, Register, null);
+        menuCommand = new CommandButton(TextTable.menu, this, OpenMenu, null);
+        backCommand = new CommandButton(TextTable.cancel, this, Back, null);
+        hotlineCommand = new CommandButton("", this, Hotline, null, GameCanvas.screenWidth - 75, 8);
+        chooseCommands();
+    }
+
+    TextField newField(int inputType)
+    {
+        var field = new TextField { width = fieldWidth, height = itemHeight + 2 };
+        field.setInputType(inputType);
+        return field;
+    }
+
+    void placeFields()
+    {
+        frameX = GameCanvas.halfWidth - (GameCanvas.screenWidth < 185 ? 76 : 92);
+        accountField.x = passwordField.x = frameX + 10;
+        accountField.y = frameTopY + 20;
+        passwordField.y = frameTopY + 55;
+    }
+
+    /// <summary>The map background scrolls slowly behind the start screens.</summary>
+    public static void showBackgroundFrom(int x, int y)
+    {
+        GameScreen.resetView(true, -1, -1);
+        (GameScreen.camX, GameScreen.camY) = (x, y);
+    }
+
+    public static void scrollBackground()
+    {
+        if (++GameScreen.camX > 3 * GameCanvas.screenWidth + 100)
+            GameScreen.camX = 100;
+    }
+
+    public override void switchToMe()
+    {
+        SoundAndOptions.gI().stopAll();
+        GameCanvas.loadBG(Main.bgId);
+        base.switchToMe();
+        focus(0);
+    }
+
+    void chooseCommands()
+    {
+        center = registerMode ? registerCommand : loginCommand;
+        left = registerMode ? backCommand : forgotCommand;
+        right = registerMode ? null : menuCommand;
+    }
+
+    public override void update()
+    {
+        string email = TextTable.email;
+        accountField.name = TextTable.language == TextTable.INDONESIAN ? email : accountHint();
+        passwordField.name = TextTable.password;
+        accountField.update();
+        passwordField.update();
+        chooseCommands();
+        if (KeyboardOpener.keyboardShown)
+            DrawContext.offsetY = 50;
+        OverlayEffect.updateAll(OverlayEffect.mainEffects);
+        scrollBackground();
+        askForGameWhenReady();
+    }
+
+    /// <summary>All four kinds of data have arrived.</summary>
+    static void askForGameWhenReady()
+    {
+        if (!dataPending || pendingData || pendingMap || pendingSkill || pendingItem)
+            return;
+        dataPending = false;
+        SystemUtil.freeMemory();
+        RequestSender.gI().sendDataReady();
+    }
+
+    // ---- keys
+
+    /// <summary>A guest plays without typing.</summary>
+    bool canEdit => !isGuest || registerMode;
+
+    public override void updateKey()
+    {
+        if (ServerListScreen.webLink != "" && hotlineCommand.isTouched())
+            hotlineCommand.performAction();
+        if (inputLocked)
+            return;
+
+        const int up = 21, down = 22, tab = 16;
+        var keys = GameCanvas.keyPressed;
+        if (keys[up] || keys[down] || keys[tab])
+        {
+            GameCanvas.clearKeyPressed();
+            GameCanvas.clearKeyHold();
+            focus(1 - focusIndex);
+        }
+        if (accountField.isFocused)
+            focusIndex = 0;
+        else if (passwordField.isFocused)
+            focusIndex = 1;
+
+        base.updateKey();
+        GameCanvas.clearKeyPressed();
+        GameCanvas.clearKeyHold();
+    }
+
+    void focus(int index)
+    {
+        if (!canEdit)
+            return;
+        focusIndex = index;
+        accountField.setFocusNoKeyboard(index == 0);
+        passwordField.setFocusNoKeyboard(index == 1);
+    }
+
+    public override void keyHook(int keyCode)
+    {
+        if (accountField.isFocused)
+            accountField.keyPressed(keyCode);
+        else if (passwordField.isFocused)
+            passwordField.keyPressed(keyCode);
+        base.keyHook(keyCode);
+    }
+
+    // ---- painting
+
+    public override void paint(DrawContext g)
+    {
+        GameCanvas.paintBG(g);
+        GameCanvas.resetTranslate(g);
+        paintVersion(g);
+        paintWebLink(g);
+        if (SpeechPopup.current != null)
+            return;
+        if (GameCanvas.currentDialog == null)
+            paintForm(g);
+        base.paint(g);
+    }
+
+    void paintForm(DrawContext g)
+    {
+        int width = GameCanvas.screenWidth;
+        PopupPainter.paintPopupBox(g, frameX, frameTopY - 10, width < 200 ? 160 : 180, 105, -1, true);
+        if (GameCanvas.screenHeight > 160)
+            g.drawImage(logo, GameCanvas.halfWidth, accountField.y - (GameCanvas.screenHeight < 221 ? 45 : 50), AnchorConst.VCENTER_HCENTER);
+        accountField.paint(g);
+        passwordField.paint(g);
+        if (width > 175)
+            return;
+        TextFont.mainFont.drawString(g, TextTable.accShort + ":", accountField.x - 35, accountField.y + 7, TextFont.alignLeft);
+        TextFont.mainFont.drawString(g, TextTable.pwdShort + ":", passwordField.x - 35, passwordField.y + 7, TextFont.alignLeft);
+        TextFont.mainFont.drawString(g, TextTable.server + ":" + serverName, GameCanvas.halfWidth, passwordField.y + 32, TextFont.alignCenter);
+    }
+
+    static void paintVersion(DrawContext g) => paintSmall(g, versionText, 17);
+
+    public static void paintWebLink(DrawContext g) => paintSmall(g, ServerListScreen.webLink, 2);
+
+    static void paintSmall(DrawContext g, string text, int y) =>
+        TextFont.regularWhite.drawString(g, text, GameCanvas.screenWidth - 2, y, TextFont.alignRight, TextFont.regularGrey);
+
+    static readonly string versionText = "v" + GameMidlet.version;
+
+    public static new void reset()
+    {
+        inputLocked = dataPending = pendingData = pendingMap = pendingSkill = pendingItem = isWaiting = false;
+        serverName = "";
+        logo = null;
+        retrySeconds = 0;
+    }
 }

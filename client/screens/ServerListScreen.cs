@@ -1,34 +1,402 @@
 namespace Quorvane.Screens;
 
-/// <summary>The first interactive screen: play, change account, choose the server, download the resources.</summary>
+/// <summary>The first screen with choices: play, change the account or the server, download the resources.</summary>
 public partial class ServerListScreen : Screen, IActionListener
 {
+    public const int Connecting = -1, Idle = 0, Connected = 2;
+
+    const int RowStep = 30;
+    const int LongestLabel = 23;
+    /// <summary>Frames that the wait message of a server choice stays.</summary>
+    const int WaitFrames = 30;
+    // the server's order to move on: frames until the new link is opened, and until the login
+    const int SwitchFrame = 50, LoginFrame = 100;
+
+    const int CancelDownload = 4, Download = 2, Play = 3, NewGame = 10100, ChangeAccount = 7, Graphics = 8,
+        LowGraphics = 9, HighGraphics = 10, Hotline = 13, AskDeleteData = 14, DeleteData = 15, KeepData = 16, PickServer = 17;
+
+    /// <summary>The button that Enter fires.</summary>
     public static int focusIndex;
     public static bool keysLocked;
     /// <summary>-1 connecting, 0 idle, 2 connected.</summary>
     public static int connectState;
-    public static bool resourcesReady;
-    public static bool dataModeDone;
-    public static bool downloading, downloadCancelled;
+
+    // the resources come from the server once, before anything can be played
+    public static bool resourcesReady, dataModeDone;
+    public static bool downloading;
+    /// <summary>Messages about resources are dropped.</summary>
+    public static bool downloadCancelled;
     public static int downloadTotal, downloadDone, downloadPercent;
     public static string statusText = "";
-    public static CommandButton? dataButton, deleteDataButton;
+    /// <summary>Download, or cancel while it runs.</summary>
+    public static CommandButton? dataButton;
+    /// <summary>Only its caption is painted.</summary>
+    public static CommandButton? deleteDataButton;
+
     public static bool switchPending;
     public static int switchTicks, waitTicks;
     public static string webLink = "";
 
     public CommandButton[] buttons = [];
-    public CommandButton hotlineButton = null!;
+    /// <summary>Invisible, over the web address.</summary>
+    public CommandButton hotlineButton;
+    /// <summary>1 when an account or a guest account is stored for the selected server.</summary>
     public int hasAccount;
 
-    public void perform(int actionId, object? parameter) { }
-    public void show() { }
-    public static void showDataScreen() { }
-    public void resetToDataScreen() { }
-    public void selectServer() { }
-    /// <summary>The server ordered a move to another entry: reconnects and logs in by itself.</summary>
-    public static void startSwitch(int index) { }
-    public static void createDeleteDataButton() { }
-    public static void pollDeleteDataButton() { }
-    public static new void reset() { }
+    public ServerListScreen()
+    {
+        buildButtons();
+        GameScreen.resetView(true, -1, -1);
+        (GameScreen.camX, GameScreen.camY) = (100, 200);
+        hotlineButton = new CommandButton("", this, Hotline, null, GameCanvas.screenWidth - 75, 8);
+        listListener = new CommandButton { textCallback = text => { if (text != null) parseServerList(text); } };
+    }
+
+    // ---- the column of buttons
+
+    void buildButtons()
+    {
+        string account = RecordStore.loadString("acc") ?? "";
+        bool hasGuest = !string.IsNullOrEmpty(RecordStore.loadString(LoginScreen.guestRecord()));
+        hasAccount = account != "" || hasGuest ? 1 : 0;
+
+        var column = new List<CommandButton> { new(playLabel(account, hasGuest), this, Play, null) };
+        if (hasAccount == 1)
+            column.Add(new CommandButton(TextTable.newGame, this, NewGame, null));
+        column.Add(new CommandButton(TextTable.changeAccount, this, ChangeAccount, null));
+        column.Add(new CommandButton(TextTable.server + ": " + getSelectedName(), this, PickServer, null));
+        if (DrawContext.zoomLevel < 2)
+            column.Add(new CommandButton(TextTable.option, this, Graphics, null));
+
+        buttons = [.. column];
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            buttons[i].setWide();
+            buttons[i].x = (GameCanvas.screenWidth - buttons[i].w) / 2;
+            buttons[i].y = columnTop() + RowStep * i;
+        }
+        focusIndex = Math.Min(focusIndex, buttons.Length - 1);
+    }
+
+    static string playLabel(string account, bool hasGuest)
+    {
+        if (account == "")
+            return hasGuest ? TextTable.playGame : TextTable.newGame;
+        string label = TextTable.playAccount + ": " + account;
+        return label.Length > LongestLabel ? label[..LongestLabel] + "..." : label;
+    }
+
+    int columnTop() => GameCanvas.halfHeight - buttons.Length * 15 + 28;
+
+    CommandButton serverButton => buttons[hasAccount + 2];
+
+    /// <summary>Enter fires the focused button, or the download.</summary>
+    void setCentreCommand() =>
+        center = resourcesReady ? new CommandButton("", this, buttons[focusIndex].actionId, null) : dataButton;
+
+    // ---- showing the screen
+
+    public override void switchToMe()
+    {
+        SkillEffectList.clearAll();
+        GameCanvas.connect();
+        showServers(Main.bgId);
+    }
+
+    /// <summary>Shows the servers and leaves the connection alone.</summary>
+    public void show() => showServers(Main.bgId);
+
+    void showServers(int backgroundId)
+    {
+        (GameScreen.camX, GameScreen.camY) = (0, 0);
+        keysLocked = false;
+        GameCanvas.loginScreen = null;
+        if (int.TryParse(RecordStore.loadString("ResVersion"), out int version) && version >= 1)
+        {
+            resourcesReady = true;
+            GameCanvas.loadBG(backgroundId);
+        }
+        dataModeDone = true;
+        buildButtons();
+        setCentreCommand();
+        base.switchToMe();
+    }
+
+    /// <summary>Offers the download; the message handler ends it.</summary>
+    public void resetToDataScreen()
+    {
+        (GameScreen.camX, GameScreen.camY) = (0, 0);
+        buildButtons();
+        resourcesReady = dataModeDone = downloading = false;
+        downloadPercent = downloadDone = 0;
+        dataButton = new CommandButton(TextTable.download, this, Download, null)
+        {
+            isFocused = true,
+            x = GameCanvas.screenWidth / 2 - commandWidth / 2,
+            y = Math.Min(GameCanvas.halfHeight + 45, GameCanvas.screenHeight - 26),
+        };
+        center = new CommandButton("", this, Download, null);
+        base.switchToMe();
+    }
+
+    /// <summary>Back to the offer, after a cancel or a lost link.</summary>
+    public static void showDataScreen()
+    {
+        GameCanvas.serverListScreen ??= new ServerListScreen();
+        downloadCancelled = true;
+        GameCanvas.serverListScreen.resetToDataScreen();
+    }
+
+    void startDownload()
+    {
+        downloadCancelled = false;
+        statusText = TextTable.downloading;
+        dataButton = new CommandButton(TextTable.cancelDownload, this, CancelDownload, null,
+            GameCanvas.screenWidth / 2 - commandWidth / 2, Math.Min(GameCanvas.halfHeight + 65, GameCanvas.screenHeight - 26));
+        right = null;
+        center = new CommandButton("", this, CancelDownload, null);
+        if (downloading)
+            return;
+        RequestSender.gI().requestResource(1);
+        downloading = true;
+    }
+
+    // ---- choosing a server
+
+    /// <summary>Moves the main session to the selected entry.</summary>
+    public void selectServer()
+    {
+        waitTicks = WaitFrames;
+        GameCanvas.startWaitDlg(TextTable.pleaseWait);
+        MainSession.gI().close();
+        // a login queued for the old server must not reach the new one
+        MainSession.gI().clearSendQueue();
+        applySelected();
+        buildButtons();
+        GameCanvas.connect();
+    }
+
+    /// <summary>The server orders a move to another entry: connects there and logs in by itself.</summary>
+    public static void startSwitch(int index)
+    {
+        if (!isEntry(index))
+            return;
+        selectedIndex = index;
+        switchTicks = 0;
+        switchPending = true;
+    }
+
+    void followSwitch()
+    {
+        switchTicks++;
+        if (switchTicks == SwitchFrame)
+            selectServer();
+        if (switchTicks < LoginFrame)
+            return;
+        switchPending = false;
+        GameCanvas.getLoginScreen().doLogin();
+        RequestSender.gI().sendDataReady();
+    }
+
+    // ---- each frame
+
+    public override void update()
+    {
+        if (switchPending)
+            followSwitch();
+        if (waitTicks > 0 && --waitTicks == 0)
+            GameCanvas.endWaitDlg();
+        for (int i = 0; i < buttons.Length; i++)
+            buttons[i].isFocused = i == focusIndex;
+        GameScreen.camX++;
+        if (!resourcesReady && (dataModeDone || downloadPercent == 100))
+            dataButton = null;
+    }
+
+    public override void updateKey()
+    {
+        pollDeleteDataButton();
+        if (webLink != "" && hotlineButton.isTouched())
+            hotlineButton.performAction();
+
+        if (!resourcesReady)
+        {
+            if (dataButton?.isTouched() == true)
+                dataButton.performAction();
+        }
+        else
+        {
+            moveFocus();
+            foreach (var button in buttons)
+            {
+                if (!button.isTouched())
+                    continue;
+                button.performAction();
+                return;
+            }
+        }
+        if (!keysLocked)
+            base.updateKey();
+    }
+
+    void moveFocus()
+    {
+        const int up = 21, down = 22;
+        int step = (GameCanvas.keyPressed[down] ? 1 : 0) - (GameCanvas.keyPressed[up] ? 1 : 0);
+        if (step == 0)
+            return;
+        GameCanvas.keyPressed[up] = GameCanvas.keyPressed[down] = false;
+        focusIndex = (focusIndex + step + buttons.Length) % buttons.Length;
+        setCentreCommand();
+    }
+
+    // ---- painting
+
+    public override void paint(DrawContext g)
+    {
+        if (resourcesReady)
+        {
+            GameCanvas.paintBG(g);
+            GameCanvas.resetTranslate(g);
+        }
+        else
+        {
+            g.setColor(0);
+            g.fillRect(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
+        }
+        paintDeleteDataCaption(g);
+        LoginScreen.paintWebLink(g);
+        if (GameCanvas.currentDialog == null)
+        {
+            if (resourcesReady)
+                paintServers(g);
+            else if (!dataModeDone)
+                paintDownload(g);
+        }
+        base.paint(g);
+    }
+
+    void paintServers(DrawContext g)
+    {
+        int logoY = Math.Max(25, GameCanvas.halfHeight - buttons.Length * 15 - 15);
+        g.drawImage(LoginScreen.logo, GameCanvas.halfWidth, logoY, AnchorConst.VCENTER_HCENTER);
+        foreach (var button in buttons)
+            button.paint(g);
+        paintConnectState(g);
+    }
+
+    /// <summary>A lamp beside the server's name; it blinks while the client connects.</summary>
+    void paintConnectState(DrawContext g)
+    {
+        if (connectState == Connecting && GameCanvas.gameTick % 20 <= 10)
+            return;
+        int cellY = connectState == Connecting ? 14 : connectState * 7;
+        int x = (GameCanvas.screenWidth - TextFont.boldBrown.getWidth(serverButton.caption!)) / 2 - 10;
+        g.drawRegion(GameScreen.statusIcons, 0, cellY, 7, 7, DrawContext.TRANS_NONE, x, serverButton.y + 9, AnchorConst.TOP_LEFT);
+    }
+
+    static void paintDownload(DrawContext g)
+    {
+        int middle = GameCanvas.halfWidth, centre = GameCanvas.halfHeight;
+        g.drawImage(LoginScreen.logo, middle, centre - 32, AnchorConst.VCENTER_HCENTER);
+        string text = downloading ? statusText + downloadPercent + "%" : TextTable.downloadToPlay;
+        TextFont.boldWhite.drawString(g, text, middle, centre + 24, TextFont.alignCenter);
+        if (downloading)
+        {
+            GameScreen.paintThreePartBar(GameScreen.barFrameLeft, GameScreen.barFrameMiddle, GameScreen.barFrameRight, middle - 50, centre + 45, 100, 100, g);
+            GameScreen.paintThreePartBar(GameScreen.barFillLeft, GameScreen.barFillMiddle, GameScreen.barFillRight, middle - 50, centre + 45, 100, downloadPercent, g);
+        }
+        dataButton?.paint(g);
+    }
+
+    // ---- deleting the downloaded data, offered on the splash screen too
+
+    public static void createDeleteDataButton() =>
+        deleteDataButton ??= new CommandButton("", GameCanvas.serverListScreen ??= new ServerListScreen(), AskDeleteData, null,
+            GameCanvas.screenWidth - 78, GameCanvas.screenHeight - 26);
+
+    public static void pollDeleteDataButton()
+    {
+        if (deleteDataButton?.isTouched() == true)
+            deleteDataButton.performAction();
+    }
+
+    public static void paintDeleteDataCaption(DrawContext g)
+    {
+        if (deleteDataButton != null)
+            TextFont.regularWhite.drawStringBorder(g, TextTable.clearData, GameCanvas.screenWidth - 2, GameCanvas.screenHeight - 15, TextFont.alignRight, TextFont.regularGrey);
+    }
+
+    // ---- actions
+
+    public void perform(int actionId, object? parameter)
+    {
+        GameUtil.log("perform " + actionId);
+        switch (actionId)
+        {
+            case 1 or CancelDownload: showDataScreen(); break;
+            case Download: startDownload(); break;
+            case Play: play(); break;
+            case NewGame: playAsNewGuest(); break;
+            case ChangeAccount: GameCanvas.getLoginScreen().switchToMe(); break;
+            case Graphics: askGraphics(); break;
+            case LowGraphics: LoginScreen.saveLowGraphic(1); break;
+            case HighGraphics: LoginScreen.saveLowGraphic(0); break;
+            case Hotline: SystemUtil.openHomePage(); break;
+            case AskDeleteData: askDeleteData(); break;
+            case DeleteData: deleteData(); break;
+            case KeepData: GameCanvas.endDlg(); break;
+            case PickServer: (GameCanvas.serverPickScreen ??= new ServerPickScreen()).switchToMe(); break;
+        }
+    }
+
+    void play()
+    {
+        if (hasAccount == 0)
+        {
+            playAsNewGuest();
+            return;
+        }
+        GameCanvas.getLoginScreen().switchToMe();
+        GameCanvas.getLoginScreen().doLogin();
+        LoginScreen.serverName = getSelectedName();
+    }
+
+    static void playAsNewGuest()
+    {
+        GameCanvas.getLoginScreen().switchToMe();
+        GameCanvas.connect();
+        RequestSender.gI().login2("");
+        LoginScreen.waitForServer();
+        LoginScreen.serverName = getSelectedName();
+    }
+
+    void askGraphics()
+    {
+        var choices = new ObjectList<CommandButton>();
+        choices.addElement(new CommandButton(TextTable.lowGraphics, this, LowGraphics, null));
+        choices.addElement(new CommandButton(TextTable.highGraphics, this, HighGraphics, null));
+        GameCanvas.menu.open(choices, 3);
+        GameCanvas.menu.selected = RecordStore.loadInt("lowGraphic") == 1 ? 0 : 1;
+    }
+
+    void askDeleteData() => GameCanvas.startYesNoDlg(TextTable.clearDataHint,
+        new CommandButton(TextTable.yes, this, DeleteData, null),
+        new CommandButton(TextTable.no, this, KeepData, null));
+
+    static void deleteData()
+    {
+        RecordStore.deleteAll();
+        GameCanvas.startCommandDlg(TextTable.restartToUpdate, 8885, null);
+    }
+
+    public static new void reset()
+    {
+        focusIndex = connectState = 0;
+        keysLocked = resourcesReady = dataModeDone = downloading = downloadCancelled = switchPending = false;
+        downloadTotal = downloadDone = downloadPercent = switchTicks = waitTicks = 0;
+        statusText = webLink = "";
+        dataButton = deleteDataButton = null;
+        resetList();
+    }
 }

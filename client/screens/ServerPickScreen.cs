@@ -3,10 +3,83 @@ namespace Quorvane.Screens;
 /// <summary>A grid with one button for each server.</summary>
 public class ServerPickScreen : Screen, IActionListener
 {
+    const int PickFocused = 99, PickFirst = 100;
+
     public int focusIndex;
     public CommandButton[] buttons = [];
-    public CommandButton? selectCommand;
     public int cellWidth = 76, cellHeight, gap = 5, columns = 2, rows;
 
-    public void perform(int actionId, object? parameter) { }
+    public override void switchToMe()
+    {
+        SoundAndOptions.gI().stopAll();
+        base.switchToMe();
+        buttons = [.. ServerListScreen.serverNames.Select((name, i) => new CommandButton(name, this, PickFirst + i, null))];
+        focusIndex = ServerListScreen.selectedIndex;
+        center = new CommandButton("", this, PickFocused, null);
+        layout();
+    }
+
+    void layout()
+    {
+        cellHeight = commandHeight;
+        columns = GameCanvas.screenWidth > 3 * (cellWidth + gap) ? 3 : 2;
+        rows = (buttons.Length + columns - 1) / columns;
+        int left = GameCanvas.halfWidth - (cellWidth + gap) * columns / 2;
+        int top = GameCanvas.halfHeight - (cellHeight + gap) * rows / 2;
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            buttons[i].x = left + (cellWidth + gap) * (i % columns);
+            buttons[i].y = top + (cellHeight + gap) * (i / columns);
+        }
+    }
+
+    public override void update()
+    {
+        LoginScreen.scrollBackground();
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            if (!buttons[i].isTouched())
+                continue;
+            buttons[i].performAction();
+            return;
+        }
+        // the focus of the arrow keys blinks
+        if (!GameCanvas.isPointerDown && focusIndex < buttons.Length)
+            buttons[focusIndex].isFocused = GameCanvas.gameTick % 10 < 4;
+    }
+
+    public override void updateKey()
+    {
+        base.updateKey();
+        const int up = 21, down = 22, left = 23, right = 24;
+        var keys = GameCanvas.keyPressed;
+        int column = focusIndex % columns, row = focusIndex / columns;
+        if (keys[left] && column > 0)
+            focusIndex--;
+        else if (keys[right] && column < columns - 1)
+            focusIndex++;
+        else if (keys[up] && row > 0)
+            focusIndex -= columns;
+        else if (keys[down] && row < rows - 1)
+            focusIndex += columns;
+        focusIndex = Math.Clamp(focusIndex, 0, Math.Max(0, buttons.Length - 1));
+        GameCanvas.clearKeyPressed();
+    }
+
+    public override void paint(DrawContext g)
+    {
+        GameCanvas.paintBG(g);
+        GameCanvas.resetTranslate(g);
+        foreach (var button in buttons)
+            button.paint(g);
+        base.paint(g);
+    }
+
+    public void perform(int actionId, object? parameter)
+    {
+        ServerListScreen.selectedIndex = actionId == PickFocused ? focusIndex : actionId - PickFirst;
+        var list = GameCanvas.serverListScreen ??= new ServerListScreen();
+        list.selectServer();
+        list.switchToMe();
+    }
 }

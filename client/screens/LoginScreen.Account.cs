@@ -1,0 +1,244 @@
+namespace Quorvane.Screens;
+
+/// <summary>Logging in, registering, and what is remembered of the account.</summary>
+public partial class LoginScreen
+{
+    const int Hotline = 13, OpenAddress = 1000, CloseRegister = 1001, PlayAsGuest = 1002, ForgotPassword = 1003, SelectServer = 1004,
+        OpenWebsite = 1005, ToggleRemember = 2001, Register = 2002, OpenMenu = 2003, NewAccount = 2004, Login = 2008,
+        SendRegistration = 4000, Back = 10021, HighGraphics = 10041, LowGraphics = 10042;
+
+    /// <summary>The account that a registration replaces until the server has accepted it.</summary>
+    (string account, string password)? replacedAccount;
+
+    /// <summary>The record with the name of the selected server's guest account.</summary>
+    public static string guestRecord() => "userAo" + ServerListScreen.selectedIndex;
+
+    static string accountHint() => TextTable.phoneNumber + "/" + TextTable.email;
+
+    /// <summary>Logs in with the stored account, or with the guest account of the selected server.</summary>
+    public void doLogin()
+    {
+        string? account = RecordStore.loadString("acc"), password = RecordStore.loadString("pass");
+        isGuest = false;
+        if (string.IsNullOrEmpty(account))
+        {
+            account = RecordStore.loadString(guestRecord());
+            isGuest = !string.IsNullOrEmpty(account);
+            password = Settings.text("guestPassword");
+        }
+        if (string.IsNullOrEmpty(account) || password == null)
+            return;
+        if (password == "")
+        {
+            focus(1);
+            return;
+        }
+        GameCanvas.connect();
+        RequestSender.gI().login(account, password, GameMidlet.version, isGuest ? 1 : 0);
+        waitForServer();
+        focusIndex = 0;
+        if (!isGuest)
+            leaveRegisterMode();
+    }
+
+    /// <summary>The wait screen, or a message when there is no connection to wait for.</summary>
+    public static void waitForServer()
+    {
+        if (MainSession.gI().isConnected())
+            GameCanvas.startWaitDlg();
+        else
+            GameCanvas.startOKDlg(TextTable.cannotConnect);
+    }
+
+    public void backToLogin()
+    {
+        if (isGuest)
+            doLogin();
+        else
+            leaveRegisterMode();
+    }
+
+    void leaveRegisterMode()
+    {
+        registerMode = false;
+        focus(0);
+    }
+
+    void playAsGuest()
+    {
+        GameCanvas.startWaitDlg();
+        string? guest = RecordStore.loadString(guestRecord());
+        if (string.IsNullOrEmpty(guest))
+        {
+            RequestSender.gI().login2("");
+            return;
+        }
+        isGuest = true;
+        GameCanvas.connect();
+        RequestSender.gI().sendClientInfo();
+        RequestSender.gI().login(guest, "", GameMidlet.version, 1);
+    }
+
+    // ---- registration
+
+    public void enterRegisterMode()
+    {
+        GameCanvas.endDlg();
+        registerMode = true;
+        focus(0);
+    }
+
+    /// <summary>Says what is wrong with the account or the password, else asks the player to check them.</summary>
+    public void checkRegister()
+    {
+        string account = accountField.text, password = passwordField.text;
+        bool isPhone = TextTable.language != TextTable.INDONESIAN && long.TryParse(account, out _);
+        if (findMistake(account, password, isPhone) is { } mistake)
+        {
+            GameCanvas.startOKDlg(mistake);
+            return;
+        }
+        string kind = isPhone ? TextTable.phoneNumber : TextTable.email;
+        string question = $"{TextTable.recoverAccountCheck}\n{kind}: {account}\n{TextTable.password}: {new string('*', password.Length)}";
+        GameCanvas.startYesNoDlg(question,
+            new CommandButton(TextTable.accept, this, SendRegistration, null),
+            new CommandButton(TextTable.no, GameCanvas.instance, 8882, null));
+    }
+
+    static string? findMistake(string account, string password, bool isPhone)
+    {
+        if (account == "")
+            return TextTable.noEmailOrPhone;
+        if (password == "")
+            return TextTable.noPassword;
+        if (account.Length < 5)
+            return TextTable.accountNameTooShort;
+        if (isPhone)
+            return account.Length is >= 8 and <= 12 && (account.StartsWith('0') || account.StartsWith("84")) ? null : TextTable.invalidPhone;
+        return account.Contains('@') && account.Contains('.') ? null : TextTable.invalidEmail;
+    }
+
+    public void doRegister(string account)
+    {
+        string password = passwordField.text;
+        GameCanvas.startWaitDlg(TextTable.connecting);
+        GameCanvas.connect();
+        GameCanvas.startWaitDlg(TextTable.registering);
+        RequestSender.gI().registerAccount(account, password, RecordStore.loadString(guestRecord()) ?? "");
+
+        // stored at once: the server may ask for this login before it confirms the registration
+        replacedAccount = (RecordStore.loadString("acc") ?? "", RecordStore.loadString("pass") ?? "");
+        storeAccount(account, password);
+    }
+
+    /// <summary>The server refused the registration: the account that was remembered before comes back.</summary>
+    public void restoreAccount()
+    {
+        if (replacedAccount is not var (account, password))
+            return;
+        replacedAccount = null;
+        storeAccount(account, password);
+    }
+
+    static void storeAccount(string account, string password)
+    {
+        RecordStore.saveString("acc", account);
+        RecordStore.saveString("pass", password);
+    }
+
+    /// <summary>After a successful login. The password stays as it was sent: servers tell capitals apart.</summary>
+    public void saveRememberChoice()
+    {
+        replacedAccount = null;
+        RecordStore.saveInt("check", remember ? 1 : 2);
+        if (remember)
+            RecordStore.saveString("acc", (RecordStore.loadString("acc") ?? "").Trim().ToLowerInvariant());
+        else
+            storeAccount("", "");
+    }
+
+    /// <summary>The panel's change of the account; a guest is warned, for a guest account can't be found again.</summary>
+    public void changeAccount()
+    {
+        if (isGuest)
+        {
+            GameCanvas.startYesNoDlg(TextTable.changeAccountWarning,
+                new CommandButton(TextTable.yes, GameCanvas.panel, 10019, null),
+                new CommandButton(TextTable.no, GameCanvas.panel, 10020, null));
+            return;
+        }
+        GameCanvas.instance.doResetToLoginScr(this);
+        MainSession.gI().close();
+    }
+
+    public void showMenu()
+    {
+        var items = new ObjectList<CommandButton>();
+        items.addElement(new CommandButton(TextTable.registerNewAccount, this, NewAccount, null));
+        if (!isGuest)
+            items.addElement(new CommandButton(TextTable.selectServerCaption, this, SelectServer, null));
+        items.addElement(new CommandButton(TextTable.forgotPassword, this, ForgotPassword, null));
+        items.addElement(new CommandButton(TextTable.websiteForum, this, OpenWebsite, null));
+        if (Main.isPC)
+            items.addElement(new CommandButton(TextTable.exitCmd, GameCanvas.instance, 8885, null));
+        GameCanvas.menu.open(items, 0);
+    }
+
+    public void perform(int actionId, object? parameter)
+    {
+        switch (actionId)
+        {
+            case Login: takeAccount(); break;
+            case Register: checkRegister(); break;
+            case SendRegistration: doRegister(accountField.text); break;
+            case Back: backToLogin(); break;
+            case NewAccount: enterRegisterMode(); break;
+            case CloseRegister: GameCanvas.endDlg(); registerMode = false; break;
+            case PlayAsGuest: playAsGuest(); break;
+            case ForgotPassword: GameCanvas.startOKDlg(TextTable.recoverPasswordSite + ServerListScreen.webLink); break;
+            case SelectServer: showServerList(); break;
+            case OpenMenu: showMenu(); break;
+            case ToggleRemember: remember = !remember; break;
+            case Hotline: openPage(Settings.text("supportPage")); break;
+            case OpenWebsite: openPage(Settings.homePage); break;
+            case OpenAddress: openPage(parameter as string); GameCanvas.endDlg(); break;
+            case HighGraphics: saveLowGraphic(0); break;
+            case LowGraphics: saveLowGraphic(1); break;
+        }
+    }
+
+    void takeAccount()
+    {
+        storeAccount(accountField.text.Trim(), passwordField.text.Trim());
+        showServerList();
+    }
+
+    static void showServerList()
+    {
+        var list = GameCanvas.serverListScreen ??= new ServerListScreen();
+        if (ServerListScreen.resourcesReady)
+            list.switchToMe();
+        else
+            list.resetToDataScreen();
+    }
+
+    static void openPage(string? address)
+    {
+        try
+        {
+            if (!string.IsNullOrEmpty(address))
+                GameMidlet.platformRequest(address);
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once("open a web page", e);
+        }
+    }
+
+    /// <summary>The pictures change with the next start.</summary>
+    public static void saveLowGraphic(int value)
+    {
+        RecordStore.saveInt("lowGraphic", value);
+        GameCanvas.startCommandDlg(TextTable.restartToUpdate, 8885, null);
+    }
+}
