@@ -1,6 +1,6 @@
 namespace Quorvane.App;
 
-/// <summary>One operation for each event that sounds, and the settings that the player switches.</summary>
+/// <summary>One operation for each event that sounds: which clip, how loud, under which condition.</summary>
 public partial class SoundAndOptions
 {
     public const int musicTravel = 0, musicField = 1, musicStart = 2;
@@ -19,63 +19,108 @@ public partial class SoundAndOptions
     /// <summary>Volume of effects that call playAt.</summary>
     public static float effectVolume = 0.5f;
     public static int shipSoundCount = 1;
+    /// <summary>Goes on when sound is off.</summary>
     public int playCount;
 
     public static SoundAndOptions gI() => instance ??= new SoundAndOptions();
 
-    public void loadSounds(int ignored = 0) { }
-    public static void playAt(int x, int y, int soundId, float volume) { }
-    public bool isMusicPlaying() => false;
+    public void loadSounds(int ignored = 0)
+        => SoundManager.init([musicTravel, musicField, musicStart], [.. Enumerable.Range(0, soundChargeStrings + 1)]);
+
+    public void stopAll() => SoundManager.stopAll();
+    public void muteAndStopAll() => SoundManager.stopAll();
+    public bool isMusicPlaying() => SoundManager.isMusicPlaying();
     public bool isSoundLocked() => false;
 
-    public void playRunStep(float volume) { }
-    public void playRunStepAlt(float volume) { }
-    public void playAttackSwing(bool heavy, float volume) { }
-    public void playMonsterShot(int kind) { }
-    public void stopAll() { }
-    public void muteAndStopAll() { }
+    // called each frame, by the airship and by a skill that has no sound
     public void update() { }
     public void shipArrivedHook() { }
     public void shipLeftHook() { }
     public void playSkillSoundD() { }
-    public void playPickUp() { }
-    public void playJump() { }
-    public void playLanding() { }
-    public void playOwnStateLoop() { }
-    public void playPanelOpen() { }
-    public void playMenuOpen() { }
-    public void playMenuClose() { }
-    public void playButton() { }
-    public void playPanelSelect() { }
-    public void playEatBean() { }
-    public void playPopup() { }
-    public void playLaunchA() { }
-    public void playLaunchB() { }
-    public void playLaunchC() { }
-    public void playLaunchD() { }
-    public void playShotFly() { }
-    public void playProjectileHit() { }
-    public void playBeanTree() { }
-    public void playSkillSoundA() { }
-    public void playSkillSoundB() { }
-    public void playSkillSoundC() { }
-    public void playMoveMarker() { }
-    public void playCharEffect() { }
-    public void playRadarAction() { }
-    public void playRadarPage() { }
-    public void playWheelTick() { }
-    public void playGameMusic() { }
-    public void playShipSound() { }
-    public void toggleSound() { }
-    public void toggleLowGraphics() { }
-    public void toggleAnalog() { }
-    public void toggleServerChat() { }
-    public void toggleControlOption() { }
-    public void toggleAura() { }
-    public void toggleAura2() { }
-    public void logout() { }
-    public void refreshSettingsTexts() { }
-    public void buildSystemMenu() { }
 
-    public static void reset() { }
+    /// <summary>The place has no say in the volume.</summary>
+    public static void playAt(int x, int y, int soundId, float volume) => SoundManager.play(soundId, volume);
+
+    // interface
+    public void playPickUp() => play(soundPickUp, 0.3f);
+    public void playPanelOpen() => play(soundPanel, 0.5f);
+    public void playPanelSelect() => play(soundSelect, 0.5f);
+    public void playMenuOpen() => play(soundMenu, 0.5f);
+    public void playMenuClose() => play(soundMenu, 0.5f);
+    public void playButton() => play(soundButton, 0.5f);
+    public void playMoveMarker() => play(soundMarker, 0.5f);
+    public void playPopup() => SoundManager.play(soundPopup, 0.5f);
+    public void playRadarAction() => SoundManager.play(soundRadarAction, 0.5f);
+    public void playRadarPage() => SoundManager.play(soundRadarPage, 0.5f);
+
+    // characters
+    public void playJump() => play(soundStep, 0.2f);
+    public void playLanding() => play(soundStep, 0.1f);
+    public void playOwnStateLoop() => play(soundFlight, 0.2f);
+    public void playEatBean() => play(soundEat, 0.5f);
+    public void playCharEffect() => play(soundCharEffect, 0.3f);
+    public void playBeanTree() => SoundManager.play(soundBeanTree, 0.5f);
+
+    public void playRunStep(float volume)
+    {
+        if (isStepTick)
+            play(soundStep, volume);
+    }
+
+    public void playRunStepAlt(float volume)
+    {
+        if (isStepTick)
+            play(soundSecondStep, 0.2f);
+    }
+
+    /// <summary>Twins, so that two blows in a row differ.</summary>
+    public void playAttackSwing(bool heavy, float volume)
+    {
+        bool first = GameUtil.randomRange(0, 3) == 0;
+        play((heavy, first) switch
+        {
+            (true, true) => soundHeavySwing,
+            (true, false) => soundHeavySwingCloth,
+            (false, true) => soundLightSwing,
+            (false, false) => soundLightSwingCloth,
+        }, 0.1f);
+    }
+
+    // skills and shots
+    public void playSkillSoundA() => play(soundSkillGong, 0.5f);
+    public void playSkillSoundB() => play(soundSkillHarp, 0.5f);
+    public void playSkillSoundC() => play(soundSkillDrum, 0.2f);
+    public void playLaunchA() => play(soundLaunchClapper, 1);
+    public void playLaunchB() => play(soundLaunchBow, 0.3f);
+    public void playLaunchC() => play(soundBlowpipe, 0.3f);
+    public void playLaunchD() => play(soundLaunchWhistle, 0.3f);
+    public void playShotFly() => play(soundShotHit, 0.5f);
+    public void playProjectileHit() => play(soundShotHit, 0.5f);
+    public void playMonsterShot(int kind) => play(kind == 13 ? soundSpit : soundBlowpipe, 0.1f);
+
+    /// <summary>Every fifteenth sound of any kind, as the wheel's beam goes round.</summary>
+    public void playWheelTick()
+    {
+        if (++playCount % 15 == 0)
+            SoundManager.play(soundLaunchClapper, 0.5f);
+    }
+
+    public void playGameMusic() => SoundManager.playMusic(musicField, 0.3f, false);
+
+    /// <summary>The ship is announced on every second call: when it comes, not when it leaves.</summary>
+    public void playShipSound()
+    {
+        if (shipSoundCount++ % 2 == 1)
+            SoundManager.playMusic(musicTravel, 0.3f, false);
+    }
+
+    public static void reset() => (instance, effectVolume, shipSoundCount) = (null, 0.5f, 1);
+
+    static bool isStepTick => GameCanvas.gameTick % 8 == 0;
+
+    void play(int sound, float volume)
+    {
+        SoundManager.play(sound, volume);
+        playCount++;
+    }
 }

@@ -9,14 +9,20 @@ public interface ITouchKeyboard
     void deactivate();
 }
 
-/// <summary>The only place that opens the touch-screen keyboard; desktops have none.</summary>
+/// <summary>The only place that opens the touch-screen keyboard.</summary>
 public static class KeyboardOpener
 {
+    public delegate ITouchKeyboard? Platform(string text, int layout, bool autocorrect, bool multiline, bool secure, bool alert, string placeholder);
+
     public static bool keyboardShown;
 
-    public static ITouchKeyboard? open(string text, int layout, bool autocorrect, bool multiline, bool secure, bool alert, string placeholder) => null;
+    /// <summary>What opens it on a phone; a desktop has none.</summary>
+    public static Platform? platform;
+
+    public static ITouchKeyboard? open(string text, int layout, bool autocorrect, bool multiline, bool secure, bool alert, string placeholder)
+        => platform?.Invoke(text, layout, autocorrect, multiline, secure, alert, placeholder);
 
     public static void clearShown() => keyboardShown = false;
 
-    public static void reset() => keyboardShown = false;
+    public static void reset() => (keyboardShown, platform) = (false, null);
 }

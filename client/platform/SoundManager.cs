@@ -1,21 +1,102 @@
+using Quorvane.Engine;
+
 namespace Quorvane.Platform;
 
-/// <summary>Plays the numbered music tracks and sound effects.</summary>
+/// <summary>Plays the numbered music tracks and sound effects, on the main thread only.</summary>
 public static class SoundManager
 {
+    const int WaitMillis = 500;
+
+    /// <summary>Music first, then effects; null for a missing file.</summary>
+    static Sound?[]? clips;
+    static readonly HandOff requests = new();
+    /// <summary>The track that loops.</summary>
+    static Sound? music;
+
     public static int musicCount;
 
-    public static void init(int[] musicIds, int[] soundIds) { }
-    public static void play(int soundNumber, float volume) { }
-    public static void playClip(int clipIndex, float volume) { }
-    public static void playMusic(int trackIndex, float volume, bool flag) { }
-    public static void stop(int clipIndex) { }
-    public static void stopAll() { }
-    public static bool isMusicPlaying() => false;
+    /// <summary>Only the lengths of the lists count. Once: later calls change nothing.</summary>
+    public static void init(int[] musicIds, int[] soundIds)
+    {
+        if (clips != null)
+            return;
+        musicCount = musicIds.Length;
+        clips = new Sound?[musicIds.Length + soundIds.Length];
+        for (int i = 0; i < clips.Length; i++)
+            load(i, Main.res + (i < musicCount ? "/music/" + i : "/sound/" + (i - musicCount)));
+    }
+
+    public static void play(int soundNumber, float volume) => playClip(soundNumber + musicCount, volume);
+
+    public static void playClip(int clipIndex, float volume)
+    {
+        if (!GameCanvas.isPlaySound)
+            return;
+        if (HandOff.isMainThread())
+            clip(clipIndex)?.play(volume);
+        else
+            ask("START AUDIO", "STARTING", () => clip(clipIndex)?.play(volume));
+    }
+
+    /// <summary>Loops a track that isn't the first unless one runs already; the first is heard once.</summary>
+    public static void playMusic(int trackIndex, float volume, bool flag)
+    {
+        volume = volume - 0.3f > 0 ? volume - 0.3f : 0.01f;
+        if (!GameCanvas.isPlaySound)
+            return;
+        if (trackIndex == SoundAndOptions.musicTravel)
+        {
+            playClip(trackIndex, volume + 0.2f);
+        }
+        else if (!isMusicPlaying() && clip(trackIndex) is { } track)
+        {
+            music = track;
+            track.loop(volume);
+        }
+    }
+
+    /// <summary>Also while sound is switched off.</summary>
+    public static void stop(int clipIndex)
+    {
+        if (HandOff.isMainThread())
+            clip(clipIndex)?.stop();
+        else
+            ask("STOP AUDIO", "STOPPING", () => clip(clipIndex)?.stop());
+    }
+
+    public static void stopAll()
+    {
+        for (int i = 0; i < clips?.Length; i++)
+            stop(i);
+        music = null;
+    }
+
+    public static bool isMusicPlaying() => music is { isPlaying: true };
+
+    /// <summary>There is no second music player.</summary>
     public static bool isSourcePlaying() => false;
 
     /// <summary>Does what other threads asked for; called on every step.</summary>
-    public static void serveRequests() { }
+    public static void serveRequests() => requests.serve();
 
-    public static void reset() { }
+    public static void reset()
+    {
+        stopAll();
+        requests.reset();
+        (clips, musicCount) = (null, 0);
+    }
+
+    static Sound? clip(int index) => clips != null && index >= 0 && index < clips.Length ? clips[index] : null;
+
+    static void load(int index, string path)
+        => clips![index] = ResourceLoader.exists(path + ".wav") ? new Sound(Path.Combine(ResourceLoader.root, path + ".wav")) : null;
+
+    static void ask(string what, string doing, Action work)
+    {
+        var outcome = requests.ask(what, () => { work(); return true; }, out _, WaitMillis, withdraw: true);
+        if (outcome == HandOffOutcome.Busy)
+            ErrorLog.line($"CANNOT {what} WHEN {doing}");
+        else if (outcome == HandOffOutcome.TimedOut)
+            ErrorLog.line($"TOO LONG FOR {what}");
+    }
 }

@@ -6,22 +6,35 @@ public static partial class SystemUtil
     public const int JAVA = 1, ANDROID = 2, IP_JB = 3, PC = 4, IP_APPSTORE = 5, WINDOWSPHONE = 6, GOOGLEPLAY = 7;
 
     public static bool isDebug;
-    public static int clientType = 4;
+    /// <summary>What the server is told; Main.typeClient is what the client itself goes by.</summary>
+    public static int clientType = PC;
 
     /// <summary>Milliseconds since 1970-01-01 UTC.</summary>
-    public static long currentTimeMillis() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+    public static long currentTimeMillis() => (DateTime.UtcNow.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
-    public static void freeMemory() { }
-    public static string formatMoneyShort(long amount) => "";
-    public static string formatTimeLeft(long endTime, int extraSeconds, bool secondsOnly, bool compact) => "";
-    public static void openHomePage() { }
-    public static void markConnected() { }
-    public static void markConnectFailed() { }
-    public static void markDisconnected() { }
-    public static Image? getImageByName(string path) => null;
-    public static FrameStrip? getFrameStripByName(string name) => null;
-    public static void paintShade(DrawContext g, int x, int y, int w, int h) { }
-    public static void paintFloatingTexts(DrawContext g) { }
+    public static void freeMemory() => GC.Collect();
 
-    public static void reset() => (isDebug, clientType) = (false, 4);
+    public static void openHomePage() => GameMidlet.platformRequest(Settings.homePage);
+
+    // The three below are called from the sessions' threads.
+    public static void markConnected() => Controller.gI().onConnectOK(true);
+    public static void markConnectFailed() => Controller.gI().onConnectionFail(true);
+    public static void markDisconnected() => Controller.gI().onDisconnected(true);
+
+    public static Image? getImageByName(string path) => GameCanvas.loadImage(path);
+
+    /// <summary>The strip of a picture that the server sends by name; null until it has arrived.</summary>
+    public static FrameStrip? getFrameStripByName(string name)
+    {
+        var entry = NamedImageCache.getEntry(name, NamedImageCache.entries);
+        if (entry.image is not { } image)
+            return null;
+        int frameHeight = entry.frameCount == 0 ? 0 : image.getHeight() / entry.frameCount;
+        return new FrameStrip(image, image.getWidth(), Math.Max(frameHeight, 1));
+    }
+
+    /// <summary>Half black, 10 wider than asked for.</summary>
+    public static void paintShade(DrawContext g, int x, int y, int w, int h) => g.fillRect(x, y, w + 10, h, 0, 90);
+
+    public static void reset() => (isDebug, clientType) = (false, PC);
 }

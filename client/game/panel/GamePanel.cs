@@ -10,6 +10,8 @@ public partial class GamePanel : IActionListener, IChatListener
     public static Image? starImage, starEmptyImage, starEighthImage, handImage, targetMarkerImage;
     public static string[] optionRows = [];
     public static string[] settingsRows = [];
+    /// <summary>Rows of the settings list; SoundAndOptions.settingAt tells what a row switches.</summary>
+    public static string[] type19Rows = [];
 
     /// <summary>Icon ids of the frames of each carried bag, by bag id; empty until the server answers.</summary>
     public static readonly HashMap<int, short[]> bagFrames = new();

@@ -3,14 +3,15 @@ namespace Quorvane.World;
 /// <summary>The three backdrop maps of the character-creation screen, filled when it opens.</summary>
 public static class StaticTables
 {
-    public static int[] mapWidth = new int[3];
-    public static int[] mapHeight = new int[3];
-    public static int[] mapValue1 = new int[3];
-    public static int[] mapValue2 = new int[3];
-    public static int[] mapValue3 = new int[3];
-    public static int[]?[] mapTiles = new int[]?[3];
-    public static int[]?[] mapTileTypes = new int[]?[3];
-    public static ObjectList<MapDecor>?[] mapObjects = new ObjectList<MapDecor>?[3];
+    /// <summary>Tiles.</summary>
+    public static readonly int[] mapWidth = new int[3], mapHeight = new int[3];
+    public static readonly int[] mapValue1 = new int[3], mapValue2 = new int[3], mapValue3 = new int[3];
+    public static readonly int[]?[] mapTiles = new int[]?[3], mapTileTypes = new int[]?[3];
+    public static readonly ObjectList<MapDecor>?[] mapObjects = new ObjectList<MapDecor>?[3];
 
-    public static void reset() { }
+    public static void reset()
+    {
+        foreach (Array table in new Array[] { mapWidth, mapHeight, mapValue1, mapValue2, mapValue3, mapTiles, mapTileTypes, mapObjects })
+            Array.Clear(table);
+    }
 }
