@@ -1,8 +1,5 @@
 using System.Collections.Concurrent;
-using Quorvane.App;
 using Quorvane.Engine;
-using Quorvane.Graphics;
-using Quorvane.Platform;
 
 namespace Quorvane.Tests;
 
