@@ -7,13 +7,38 @@ public sealed class FrameStrip
     public int frameWidth;
     public int frameHeight;
     public int frameCount;
+
+    /// <summary>Of a built-in effect; else -1.</summary>
     public int id = -1;
 
     /// <summary>The strip of a built-in effect.</summary>
-    public FrameStrip(int effectId) { }
+    public FrameStrip(int effectId)
+    {
+        id = effectId;
+        image = EffectEnd.loadImage(effectId);
+        if (image == null || effectId >= EffectEnd.imageSizes.Length)
+            return;
 
-    public FrameStrip(Image? image, int frameWidth, int frameHeight) { }
+        short[] size = EffectEnd.imageSizes[effectId];
+        frameWidth = size[0];
+        frameCount = size[2];
+        frameHeight = frameCount == 0 ? 0 : size[1] / frameCount;
+    }
+
+    public FrameStrip(Image? image, int frameWidth, int frameHeight)
+    {
+        if (image == null)
+            return;
+        this.image = image;
+        this.frameWidth = frameWidth;
+        this.frameHeight = frameHeight;
+        frameCount = frameHeight == 0 ? 1 : Math.Max(image.getHeight() / frameHeight, 1);
+    }
 
     /// <summary>An index outside the strip shows the last frame.</summary>
-    public void drawFrame(int n, int x, int y, int transform, int anchor, DrawContext g) { }
+    public void drawFrame(int n, int x, int y, int transform, int anchor, DrawContext g)
+    {
+        int frame = n < 0 || n >= frameCount ? frameCount - 1 : n;
+        g.drawRegion(image, 0, frame * frameHeight, frameWidth, frameHeight, transform, x, y, anchor);
+    }
 }

@@ -20,6 +20,6 @@ public sealed class HashMap<K, V> where K : notnull
 
     public int size() => table.Count;
 
-    /// <summary>The table must not change during the walk.</summary>
+    /// <summary>During the walk entries may be removed, but none added.</summary>
     public Dictionary<K, V> entries() => table;
 }

@@ -3,6 +3,15 @@ namespace Quorvane.Game;
 /// <summary>Draws every small picture by its id, from the atlas or from a picture of its own that is fetched when missing.</summary>
 public static class IconImageStore
 {
+    const int AtlasCount = 5;
+
+    /// <summary>This atlas holds no strips of frames.</summary>
+    const int NoStripsAtlas = 4;
+
+    /// <summary>What an atlas rectangle can hold; ids with larger values have a picture of their own.</summary>
+    const int AtlasLimit = 255;
+    const int LowGraphicsLimit = 200;
+
     /// <summary>For each id: atlas picture, x, y, w, h.</summary>
     public static int[][]? atlasTable;
     public static Image?[]? atlasPictures;
@@ -15,20 +24,138 @@ public static class IconImageStore
     public static sbyte[]? sizeChecks;
     public static short iconCount;
 
-    public static void drawIcon(DrawContext g, int id, int x, int y, int transform, int anchor) { }
+    public static void drawIcon(DrawContext g, int id, int x, int y, int transform, int anchor)
+    {
+        if (atlasPictures == null)
+        {
+            if (entryOf(id) is { image: var image })
+                g.drawRegion(image, 0, 0, DrawContext.getImageWidth(image), DrawContext.getImageHeight(image), transform, x, y, anchor);
+            return;
+        }
+        if (waitsForAtlas())
+            return;
+
+        if (atlasRow(id) is { } row)
+            g.drawRegion(atlasPicture(row[0]), row[1], row[2], row[3], row[4], transform, x, y, anchor);
+        else
+            entryOf(id)?.paint(g, transform, x, y, anchor);
+    }
 
     /// <summary>The picture holds square frames, stacked downward.</summary>
-    public static void drawIconFrame(DrawContext g, int id, int frame, int x, int y, int w, int h, int transform, int anchor) { }
+    public static void drawIconFrame(DrawContext g, int id, int frame, int x, int y, int w, int h, int transform, int anchor)
+    {
+        if (atlasPictures == null)
+        {
+            if (entryOf(id) is { image: var image })
+                g.drawRegion(image, 0, frame * w, w, h, transform, x, y, anchor);
+            return;
+        }
+        if (waitsForAtlas())
+            return;
 
-    public static void loadIcon(int id) { }
-    public static void readAtlasTable() { }
+        if (atlasRow(id) is { } row && row[0] != NoStripsAtlas && atlasPicture(row[0]) is { } atlas)
+            g.drawRegion(atlas, row[1], row[2] + frame * w, w, h, transform, x, y, anchor);
+        else
+            entryOf(id)?.paintFrame(g, transform, frame, x, y, w, h, anchor);
+    }
+
+    /// <summary>From the packed pictures, else from its record, else a clear placeholder until the server has answered.</summary>
+    public static void loadIcon(int id)
+    {
+        int zoom = DrawContext.zoomLevel;
+        GameUtil.log("is request =" + id + " zoom=" + zoom);
+        if (entries == null || (uint)id >= (uint)entries.Length)
+            return;
+
+        Image? image = GameCanvas.loadImage("/SmallImage/Small" + id + ".png");
+        if (image == null && zoom != 1)
+            image = storedIcon(id, RecordStore.loadData(zoom + "Small" + id));
+        entries[id] = new ImageRegionPainter(image ?? placeholder, id);
+        if (image == null)
+            RequestSender.gI().requestIcon(id);
+    }
+
+    public static void readAtlasTable()
+    {
+        int row = 0;
+        try
+        {
+            var input = new DataInput(RecordStore.loadData("QV_image") ?? throw new FileNotFoundException("no record"));
+            var table = new int[input.readShort()][];
+            for (int i = 0; i < table.Length; i++)
+                table[i] = new int[5];
+            atlasTable = table;
+            for (; row < table.Length; row++)
+                table[row] = [input.readUnsignedByte(), input.readShort(), input.readShort(), input.readShort(), input.readShort()];
+        }
+        catch (Exception e)
+        {
+            DebugLog.logError("Loi readImage: " + e.Message + "i= " + row);
+        }
+    }
 
     /// <summary>Reads the atlas table anew.</summary>
-    public static void reset() { }
-    public static void loadAtlasPictures() { }
-    public static void makePlaceholder() { }
-    public static void update() { }
+    public static void reset() => readAtlasTable();
+
+    public static void loadAtlasPictures()
+    {
+        if (atlasPictures != null)
+            return;
+        atlasPictures = new Image?[AtlasCount];
+        for (int i = 0; i < AtlasCount; i++)
+            atlasPictures[i] = GameCanvas.loadImageWithFallback("/img/Big" + i + ".png");
+    }
+
+    public static void makePlaceholder() => placeholder = Image.createImage(1, 1);
+
+    /// <summary>Now and then lets go of the pictures that nobody draws any more.</summary>
+    public static void update()
+    {
+        if (entries == null || GameCanvas.gameTick % ImageRegionPainter.CheckTicks != 0)
+            return;
+
+        int count = 0;
+        for (int i = 0; i < entries.Length; i++)
+        {
+            if (entries[i] is not { } entry)
+                continue;
+            count++;
+            entry.age();
+        }
+        if (count > LowGraphicsLimit && GameCanvas.lowGraphic)
+            entries = new ImageRegionPainter?[iconCount];
+    }
 
     /// <summary>Back to the state of a fresh start.</summary>
-    public static void resetAll() { }
+    public static void resetAll() => (atlasTable, atlasPictures, entries, placeholder, sizeChecks, iconCount) = (null, null, null, null, null, 0);
+
+    // in the game the table comes soon, and until then every icon would be fetched singly
+    static bool waitsForAtlas() => atlasTable == null && GameCanvas.currentScreen is GameScreen;
+
+    static int[]? atlasRow(int id)
+    {
+        if (atlasTable == null || (uint)id >= (uint)atlasTable.Length)
+            return null;
+        int[] row = atlasTable[id];
+        return row[1] is >= 0 and <= AtlasLimit && row[2] is >= 0 and <= AtlasLimit && row[3] is > 0 and <= AtlasLimit && row[4] is > 0 and <= AtlasLimit
+            ? row : null;
+    }
+
+    static Image? atlasPicture(int index) => index < AtlasCount ? atlasPictures![index] : null;
+
+    /// <summary>The icon's own picture; when there is none yet, it is loaded and drawn from the next frame on.</summary>
+    static ImageRegionPainter? entryOf(int id)
+    {
+        if (entries == null || (uint)id >= (uint)entries.Length)
+            return null;
+        if (entries[id] == null)
+            loadIcon(id);
+        return entries[id];
+    }
+
+    static Image? storedIcon(int id, sbyte[]? data)
+    {
+        bool upToDate = data != null && (sizeChecks == null || id < sizeChecks.Length && data.Length % 127 == sizeChecks[id]);
+        return upToDate ? StoredImage.decode(data) : null;
+    }
 }

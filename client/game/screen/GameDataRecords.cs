@@ -22,10 +22,20 @@ public sealed class ShortTableRecord
 /// <summary>A head, body, leg or bag of a character: one picture for each pose.</summary>
 public sealed class PartTemplate
 {
+    static readonly int[] pieceCounts = [3, 17, 14, 2];
+
+    /// <summary>0 head, 1 body, 2 leg, 3 other.</summary>
     public int partType;
+
+    /// <summary>Null for a type that doesn't exist.</summary>
     public PartPiece[]? pieces;
 
-    public PartTemplate(int partType) => this.partType = partType;
+    public PartTemplate(int partType)
+    {
+        this.partType = partType;
+        if ((uint)partType < (uint)pieceCounts.Length)
+            pieces = new PartPiece[pieceCounts[partType]];
+    }
 }
 
 public sealed class PartPiece

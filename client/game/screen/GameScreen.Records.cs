@@ -1,10 +1,135 @@
 namespace Quorvane.Game;
 
-public partial class GameScreen
+/// <summary>The tables that the server sent once and the record store keeps. What a damaged record holds before the damage is used.</summary>
+public sealed partial class GameScreen
 {
-    public static void readArrow() { }
-    public static void readDart() { }
-    public static void readEffect() { }
-    public static void readPart() { }
-    public static void readSkill() { }
+    /// <summary>Stands for the last entry of the skill table.</summary>
+    const int LastSkillId = 1111;
+    const int DefaultHitEffect = 80;
+    const int DartSpeedUnit = 256;
+
+    public static void readArrow() => readRecord("QV_arrow", null, input =>
+    {
+        arrows = new ProjectileKind[input.readShort()];
+        for (int i = 0; i < arrows.Length; i++)
+        {
+            ProjectileKind arrow = arrows[i] = new ProjectileKind();
+            arrow.id = input.readShort();
+            for (int j = 0; j < 3; j++)
+                arrow.imageIds[j] = input.readShort();
+        }
+    });
+
+    public static void readDart() => readRecord("QV_dart", "Loi ham ReadDart: ", input =>
+    {
+        darts = new ShortTableRecord[input.readShort()];
+        for (int i = 0; i < darts.Length; i++)
+        {
+            ShortTableRecord dart = darts[i] = new ShortTableRecord();
+            dart.id = input.readShort();
+            dart.stepsPerUpdate = input.readShort();
+            dart.speed = input.readShort() * DartSpeedUnit;
+            dart.sparkChance = input.readShort();
+            dart.trailImages = readShorts(input);
+            dart.trailUnderImages = readShorts(input);
+            dart.sparkImagesEven = readShorts(input);
+            dart.sparkImagesOdd = readShorts(input);
+            dart.headImages = readShortRows(input);
+            dart.headUnderImages = readShortRows(input);
+        }
+    });
+
+    public static void readEffect() => readRecord("QV_effect", null, input =>
+    {
+        effects = new EffectTemplate[input.readShort()];
+        for (int i = 0; i < effects.Length; i++)
+        {
+            EffectTemplate effect = effects[i] = new EffectTemplate();
+            effect.id = input.readShort();
+            var frames = new EffectTemplateFrame[input.readByte()];
+            for (int j = 0; j < frames.Length; j++)
+                frames[j] = new EffectTemplateFrame { imageId = input.readShort(), dx = input.readByte(), dy = input.readByte() };
+            effect.frames = frames;
+        }
+    });
+
+    public static void readPart() => readRecord("QV_part", "LOI TAI readPart ", input =>
+    {
+        parts = new PartTemplate[input.readShort()];
+        for (int i = 0; i < parts.Length; i++)
+        {
+            PartTemplate part = parts[i] = new PartTemplate(input.readByte());
+            PartPiece[] pieces = part.pieces ?? throw new InvalidDataException("no part is of type " + part.partType);
+            for (int j = 0; j < pieces.Length; j++)
+                pieces[j] = new PartPiece { id = input.readShort(), dx = input.readByte(), dy = input.readByte() };
+        }
+    });
+
+    /// <summary>The table has a place for every known skill, so the skills must have been read before.</summary>
+    public static void readSkill() => readRecord("QV_skill", "Loi ham readSkill: ", input =>
+    {
+        int count = input.readShort();
+        skillAnimations = new SkillAnimation?[SkillRegistry.size()];
+        for (int i = 0; i < count; i++)
+        {
+            int id = input.readShort();
+            DebugLog.log("skill id= " + id);
+            if (id == LastSkillId)
+                id = count - 1;
+
+            SkillAnimation animation = new() { id = id };
+            skillAnimations[id] = animation;
+            int hitEffect = input.readShort();
+            animation.baseValue = hitEffect > 0 ? hitEffect : DefaultHitEffect;
+            animation.kindByte = input.readByte();
+            animation.frames = readCharFrames(input);
+            animation.altFrames = readCharFrames(input);
+        }
+    });
+
+    static void readRecord(string name, string? failure, Action<DataInput> read)
+    {
+        try
+        {
+            read(new DataInput(RecordStore.loadData(name) ?? throw new FileNotFoundException("no record " + name)));
+        }
+        catch (Exception e)
+        {
+            if (failure != null)
+                DebugLog.logError(failure + e.Message);
+        }
+    }
+
+    static short[] readShorts(DataInput input)
+    {
+        var values = new short[input.readShort()];
+        for (int i = 0; i < values.Length; i++)
+            values[i] = input.readShort();
+        return values;
+    }
+
+    static short[][] readShortRows(DataInput input)
+    {
+        var rows = new short[input.readShort()][];
+        for (int i = 0; i < rows.Length; i++)
+            rows[i] = readShorts(input);
+        return rows;
+    }
+
+    static CharFrame[] readCharFrames(DataInput input)
+    {
+        var frames = new CharFrame[input.readByte()];
+        for (int i = 0; i < frames.Length; i++)
+        {
+            frames[i] = new CharFrame
+            {
+                bodyFrame = input.readByte(),
+                effectA = input.readShort(), effectADx = input.readShort(), effectADy = input.readShort(),
+                effectB = input.readShort(), effectBDx = input.readShort(), effectBDy = input.readShort(),
+                effectC = input.readShort(), effectCDx = input.readShort(), effectCDy = input.readShort(),
+                projectile = input.readShort(), projectileDx = input.readShort(), projectileDy = input.readShort(),
+            };
+        }
+        return frames;
+    }
 }

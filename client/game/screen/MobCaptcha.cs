@@ -1,23 +1,101 @@
 namespace Quorvane.Game;
 
-/// <summary>The small creature that carries the picture question to the player.</summary>
+/// <summary>The small creature that carries the picture question to the player; it moves only while it is painted.</summary>
 public static class MobCaptcha
 {
+    const int FrameSize = 40;
+    const int FrameCount = 3;
+    const int TicksPerFrame = 5;
+    const int ArrivalPaints = 5;
+    const int LeavingEffect = 18;
+
     public static Image? image;
+
+    // on the screen, with sixteenths of a pixel carried on
     public static int targetX;
     public static int targetY;
     public static int x;
     public static int y;
-    public static bool arriving;
-    public static bool leaving;
-    public static int frame;
-    public static int facing;
+    static int remX, remY;
 
-    public static void loadImages() { }
+    /// <summary>The question has just come: straight to the player.</summary>
+    public static bool arriving;
+
+    /// <summary>The question is over.</summary>
+    public static bool leaving;
+    static int arrivalCount;
+    public static int frame;
+    static int frameTicks;
+
+    /// <summary>1 right, -1 left.</summary>
+    public static int facing = 1;
+
+    public static void loadImages() => image = GameCanvas.loadImage("/mainImage/myTexture2dmobCapcha.png");
 
     /// <summary>px, py: the player's position on the map.</summary>
-    public static void paint(DrawContext g, int px, int py) { }
+    public static void paint(DrawContext g, int px, int py)
+    {
+        GameScreen screen = GameScreen.getInstance();
+        chooseTarget(px - GameScreen.camX, py - GameScreen.camY);
+        facing = x <= px - GameScreen.camX ? 1 : -1;
 
-    public static void update() { }
-    public static void reset() { }
+        g.drawImage(GameScreen.captchaImage, x, y - FrameSize, AnchorConst.VCENTER_HCENTER);
+        PopupPainter.paintPopupBox(g, x - 25, y - 70, 50, 20, 0xFFFFFF, false);
+        TextFont.mainFont.drawString(g, screen.challengeTyped, x, y - 65, TextFont.alignCenter);
+        if (leaving)
+            leave(screen);
+
+        int bob = GameCanvas.gameTick % 10 > 5 ? 1 : 0;
+        g.drawRegion(image, 0, frame * FrameSize, FrameSize, FrameSize, facing == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR,
+            x, y + 3 + bob, AnchorConst.VCENTER_HCENTER);
+        update();
+    }
+
+    public static void update()
+    {
+        ease(ref x, ref remX, targetX);
+        ease(ref y, ref remY, targetY);
+        if (++frameTicks < TicksPerFrame)
+            return;
+        frameTicks = 0;
+        frame = (frame + 1) % FrameCount;
+    }
+
+    public static void reset()
+    {
+        (image, targetX, targetY, x, y, remX, remY) = (null, 0, 0, 0, 0, 0, 0);
+        (arriving, leaving, arrivalCount, frame, frameTicks, facing) = (false, false, 0, 0, 0, 1);
+    }
+
+    static void chooseTarget(int playerX, int playerY)
+    {
+        if (arriving)
+        {
+            if (++arrivalCount == ArrivalPaints)
+                (arriving, arrivalCount) = (false, 0);
+            (targetX, targetY) = (playerX, playerY);
+            return;
+        }
+        // behind the player's back, and above
+        if (GameCanvas.gameTick % 3 == 0)
+            targetX = playerX - 20 * Char.myCharacter().dir;
+        targetY = playerY - FrameSize;
+    }
+
+    static void leave(GameScreen screen)
+    {
+        leaving = false;
+        AnimEffectLayers.add(new AnimEffect(LeavingEffect, x + GameScreen.camX, y + GameScreen.camY, 2, 10, -1));
+        screen.challengeMonster = null;
+        (targetX, targetY) = (-GameScreen.camX, -GameScreen.camY);
+    }
+
+    static void ease(ref int position, ref int remainder, int target)
+    {
+        if (position == target)
+            return;
+        int step = remainder + 4 * (target - position);
+        position += step >> 4;
+        remainder = step & 15;
+    }
 }

@@ -21,6 +21,8 @@ public sealed class Skill
     public int energyCost;
     public SkillOption[]? options;
     public bool isCooling;
+
+    /// <summary>Stands for the "#" in the template's description.</summary>
     public short effectValue;
     public string info = "";
     public short param4;
@@ -28,9 +30,40 @@ public sealed class Skill
     /// <summary>Tenths of a percent.</summary>
     public short progress;
 
-    public void paint(int x, int y, DrawContext g) { }
-    public string cooldownText() => "";
-    public string progressText() => "";
+    public void paint(int x, int y, DrawContext g)
+    {
+        IconImageStore.drawIcon(g, template.iconId, x, y, DrawContext.TRANS_NONE, AnchorConst.VCENTER_HCENTER);
+
+        long left = cooldownMs - (SystemUtil.currentTimeMillis() - lastUseTime);
+        isCooling = left > 0;
+        if (!isCooling)
+            return;
+        CooldownShade.paint(g, x, y, left, cooldownMs);
+        TextFont.regularBlack.drawString(g, timeLeft(left), x, y - 6, TextFont.alignCenter);
+    }
+
+    /// <summary>In seconds: "3", "1.5", "1.25".</summary>
+    public string cooldownText()
+    {
+        int hundredths = cooldownMs % 1000 / 10;
+        string decimals = cooldownMs % 1000 == 0 ? "" : hundredths % 10 == 0 ? "." + hundredths / 10 : "." + hundredths.ToString("00");
+        return cooldownMs / 1000 + decimals;
+    }
+
+    public string progressText()
+    {
+        if (progress > 999)
+            return "MAX";
+        return progress / 10 + (progress % 10 != 0 ? "." + progress % 10 : "") + "%";
+    }
+
+    static string timeLeft(long millis) => millis switch
+    {
+        > 10_000 => (millis / 1000).ToString(),
+        10_000 => "10.",
+        >= 1000 => millis / 1000 + "." + millis % 1000 / 100,
+        _ => "0." + (millis / 10).ToString("00"),
+    };
 }
 
 /// <summary>An extra property of a skill.</summary>

@@ -7,6 +7,7 @@ public static class SkillRegistry
 
     public static void put(Skill skill) => skills.put(skill.skillId, skill);
     public static Skill? get(short id) => skills.get(id);
+    public static int size() => skills.size();
 
     public static void reset() => skills.clear();
 }

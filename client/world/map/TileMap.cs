@@ -21,12 +21,13 @@ public static partial class TileMap
 
     public const sbyte tileSize = 24;
 
+    static readonly int[] neverMirroredDecors = [156, 330, 334, 345];
+
     public static int columns;
     public static int rows;
     public static int pixelWidth;
     public static int pixelHeight;
     public static int tileSet;
-    public static int loadedTileSet = -1;
 
     /// <summary>0 is empty, n shows picture n - 1 of the set; row by row.</summary>
     public static int[] tileIds = [];
@@ -68,34 +69,152 @@ public static partial class TileMap
     public static int outerColSpan;
     public static int outerRowSpan;
 
-    /// <summary>Raises an error and leaves the grid alone when the map isn't packed with the client.</summary>
-    public static void loadMapFile(int mapId) { }
-    public static void loadTileFlags(int tileSet) { }
-    public static void addFlagIfListed(int cell, int[] ids, int flag) { }
+    /// <summary>Raises an error and leaves the grid alone when the map isn't packed with the client, or not whole.</summary>
+    public static void loadMapFile(int mapId)
+    {
+        DataInput file = ResourceLoader.openStream("/mymap/" + mapId) ?? throw new FileNotFoundException("no grid for map " + mapId);
+        int width = file.readUnsignedByte();
+        int height = file.readUnsignedByte();
+        if (width * height == 0 || file.available() < width * height)
+            throw new InvalidDataException("the grid of map " + mapId + " is cut short");
 
-    public static int flagsAtTile(int column, int row) => default;
-    public static int flagsAtPixel(int x, int y) => default;
+        var ids = new int[width * height];
+        for (int i = 0; i < ids.Length; i++)
+            ids[i] = file.readUnsignedByte();
+        file.close();
+        (columns, rows, tileIds, tileFlags) = (width, height, ids, new int[ids.Length]);
+    }
+
+    /// <summary>
+    /// Gives every cell the flags of its tile. Without a table for the set nobody could stand on the map: the player
+    /// is then led back to the server list, and the answer is false.
+    /// </summary>
+    public static bool loadTileFlags(int tileSet)
+    {
+        pixelWidth = columns * tileSize;
+        pixelHeight = rows * tileSize;
+        DebugLog.log("load tile ID= " + tileSet);
+
+        int set = tileSet - 1;
+        if (set < 0 || set >= flagValuesBySet.Length || set >= flagTileIdsBySet.Length)
+        {
+            leaveGame("Error Load Map");
+            return false;
+        }
+
+        int[] values = flagValuesBySet[set];
+        for (int cell = 0; cell < tileIds.Length; cell++)
+        {
+            for (int i = 0; i < values.Length; i++)
+                addFlagIfListed(cell, flagTileIdsBySet[set][i], values[i]);
+        }
+        return true;
+    }
+
+    public static void addFlagIfListed(int cell, int[] ids, int flag)
+    {
+        if (Array.IndexOf(ids, tileIds[cell]) >= 0)
+            tileFlags[cell] |= flag;
+    }
+
+    public static int flagsAtTile(int column, int row) => flagsOf(column + row * columns);
+
+    public static int flagsAtPixel(int x, int y) => flagsOf(cellAt(x, y));
 
     /// <summary>True when the cell has every flag of the mask; false outside the grid.</summary>
-    public static bool hasFlagsAt(int x, int y, int mask) => default;
-    public static void addFlagsAt(int x, int y, int flags) { }
-    public static void removeFlagsAt(int x, int y, int flags) { }
-    public static int snapToTile(int v) => default;
+    public static bool hasFlagsAt(int x, int y, int mask)
+    {
+        int cell = cellAt(x, y);
+        return (uint)cell < (uint)tileFlags.Length && (mask & ~tileFlags[cell]) == 0;
+    }
 
-    public static MapDecor? findDecorTemplate(int id) => null;
+    public static void addFlagsAt(int x, int y, int flags)
+    {
+        int cell = cellAt(x, y);
+        if ((uint)cell < (uint)tileFlags.Length)
+            tileFlags[cell] |= flags;
+    }
+
+    public static void removeFlagsAt(int x, int y, int flags)
+    {
+        int cell = cellAt(x, y);
+        if ((uint)cell < (uint)tileFlags.Length)
+            tileFlags[cell] &= ~flags;
+    }
+
+    public static int snapToTile(int v) => v / tileSize * tileSize;
+
+    public static MapDecor? findDecorTemplate(int id)
+    {
+        for (int i = 0; i < decorTemplates.size(); i++)
+        {
+            if (decorTemplates.elementAt(i)?.id == id)
+                return decorTemplates.elementAt(i);
+        }
+        return null;
+    }
 
     /// <summary>Decorations that stand on a map more than twice are mirrored by turns.</summary>
-    public static bool isFrequentDecor(int id) => default;
+    public static bool isFrequentDecor(int id)
+    {
+        if (Array.IndexOf(neverMirroredDecors, id) >= 0 || mapId is >= 54 and <= 59 or 103)
+            return false;
 
-    public static bool inMapSetA() => default;
-    public static bool inMapSetB() => default;
-    public static bool inMapSetC() => default;
+        int count = 0;
+        for (int i = 0; i < decors.size(); i++)
+        {
+            if (decors.elementAt(i)?.id == id)
+                count++;
+        }
+        return count > 2;
+    }
+
+    /// <summary>Maps left over an edge; their scenery keeps its own colours.</summary>
+    public static bool inMapSetA() => mapId is 45 or 46 or 48;
+
+    /// <summary>The first map of each race.</summary>
+    public static bool inMapSetB() => mapId is 39 or 40 or 41;
+
+    /// <summary>Maps where no skill is used.</summary>
+    public static bool inMapSetC() => Array.IndexOf(mapSetTable, mapId) >= 0;
 
     /// <summary>Maps whose scenery is mirrored.</summary>
-    public static bool inMapSetD() => default;
-    public static bool inMapSetE() => default;
-    public static bool hasWaterLine() => default;
-    public static bool isWarMap() => default;
+    public static bool inMapSetD() => serverMapFlag || inMapSetA()
+        || mapId is 51 or 52 or 103 or 112 or 113 or 115 or 117 or 118 or 119 or 120 or 121 or 125 or 129 or 130;
 
-    public static void reset() { }
+    /// <summary>Maps without mounts.</summary>
+    public static bool inMapSetE() => mapId is 51 or 103 or 112 or 113 or 129 or 130;
+
+    public static bool hasWaterLine() => mapId is not (54 or 55 or 56 or 57 or 138);
+
+    public static bool isWarMap() => GameScreen.warInfo is { } war && war.warId == mapId;
+
+    public static void reset()
+    {
+        (columns, rows, pixelWidth, pixelHeight, tileSet) = (0, 0, 0, 0, 0);
+        (tileIds, tileFlags) = ([], []);
+        (mapId, zoneId, planetId, mapName) = (0, 0, 0, "");
+        (backgroundId, backgroundType, mapInfoByte, serverMapFlag) = (0, 0, 0, false);
+        (loadedBackgroundId, loadedBackgroundType, shownPlanetId) = (-1, -1, -1);
+        waypoints.removeAllElements();
+        decorTemplates.removeAllElements();
+        decors.removeAllElements();
+        (mapNames, flagValuesBySet, flagTileIdsBySet) = ([], [], []);
+        (outerCol0, outerRow0, outerCol1, outerRow1, outerColSpan, outerRowSpan) = (0, 0, 0, 0, 0, 0);
+        resetPictures();
+    }
+
+    // an x beyond the right edge falls into the next row, as the server reckons too
+    static int cellAt(int x, int y) => x / tileSize + y / tileSize * columns;
+
+    static int flagsOf(int cell) => (uint)cell < (uint)tileFlags.Length ? tileFlags[cell] : OUTSIDE;
+
+    static void leaveGame(string reason)
+    {
+        ErrorLog.line(reason);
+        Char.awaitingMap = false;
+        GameCanvas.loadingFlag = false;
+        GameCanvas.instance.resetToLoginPending = true;
+        GameCanvas.startOKDlg(TextTable.errorRestart);
+    }
 }
