@@ -16,10 +16,7 @@ public partial class DrawContext
                 pixels[i + channel] = (byte)(pixels[i + channel] + (target - pixels[i + channel]) * t);
             }
         }
-
-        Image blended = Image.createImage(image.width, image.height);
-        blended.texture.writePixels(pixels);
-        return blended;
+        return Image.createImage(pixels, image.width, image.height);
     }
 
     /// <summary>False for fully transparent black and white pixels; channels 0 to 1.</summary>

@@ -26,6 +26,9 @@ public partial class Image
     /// <summary>A clear picture; sizes in device pixels.</summary>
     public static Image createImage(int w, int h) => of(Texture.create(w, h));
 
+    /// <summary>From RGBA pixels, top row first; sizes in device pixels.</summary>
+    public static Image createImage(byte[] rgba, int w, int h) => of(Texture.create(w, h, rgba));
+
     /// <summary>From PNG or JPEG bytes; width 0 when they can't be decoded, null when there are none.</summary>
     public static Image? createImage(byte[]? bytes)
     {

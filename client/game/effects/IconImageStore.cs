@@ -127,7 +127,7 @@ public static class IconImageStore
     }
 
     /// <summary>Back to the state of a fresh start.</summary>
-    public static void resetAll() => (atlasTable, atlasPictures, entries, placeholder, sizeChecks, iconCount) = (null, null, null, null, null, 0);
+    public static void resetStatics() => (atlasTable, atlasPictures, entries, placeholder, sizeChecks, iconCount) = (null, null, null, null, null, 0);
 
     // in the game the table comes soon, and until then every icon would be fetched singly
     static bool waitsForAtlas() => atlasTable == null && GameCanvas.currentScreen is GameScreen;

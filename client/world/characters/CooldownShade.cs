@@ -24,6 +24,8 @@ static class CooldownShade
         g.drawImage(shades[step] ??= draw(step), x - HalfSize, y - HalfSize, AnchorConst.TOP_LEFT);
     }
 
+    public static void reset() => Array.Clear(shades);
+
     static Image draw(int step)
     {
         int size = 2 * HalfSize * zoom;
@@ -40,9 +42,7 @@ static class CooldownShade
             pixels[4 * i + 2] = (byte)(isEdge ? 0 : Colour & 255);
             pixels[4 * i + 3] = isEdge ? (byte)255 : Opacity;
         }
-        Image shade = Image.createImage(size, size);
-        shade.texture.writePixels(pixels);
-        return shade;
+        return Image.createImage(pixels, size, size);
     }
 
     /// <summary>How far around the square a direction points, 0 to 1, clockwise from the top.</summary>
