@@ -8,6 +8,11 @@ public static class MapView
         x >= GameScreen.camX && x <= GameScreen.camX + GameScreen.screenW &&
         y >= GameScreen.camY && y <= GameScreen.camY + GameScreen.screenH + 30;
 
+    /// <summary>Whether a shadow or another small picture centred there can be seen.</summary>
+    public static bool isNear(int x, int y) =>
+        x >= GameScreen.camX - 40 && x <= GameScreen.camX + GameScreen.screenW + 40 &&
+        y >= GameScreen.camY - 40 && y <= GameScreen.camY + GameScreen.screenH + 40;
+
     /// <summary>Near enough to be heard.</summary>
     public static bool containsX(int x) => x >= GameScreen.camX && x <= GameScreen.camX + GameCanvas.screenWidth;
 

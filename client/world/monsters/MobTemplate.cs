@@ -14,4 +14,8 @@ public sealed class MobTemplate
     public sbyte shotKind;
     /// <summary>Null until the kind is needed, and again once it is released.</summary>
     public EffectData? sprite;
+
+    string? idText;
+    /// <summary>The id as the lists of loaded and used kinds write it.</summary>
+    public string key => idText ??= id.ToString();
 }

@@ -3,6 +3,107 @@ namespace Quorvane.World;
 // how a plain monster is drawn
 public partial class Monster
 {
-    public virtual void paint(DrawContext g) { }
-    public bool isInView() => false;
+    public bool shadowOn = true;
+    /// <summary>The ground below the monster.</summary>
+    public int shadowX, shadowY;
+    public bool shadowSearching;
+    public int shadowSteps;
+
+    public virtual void paint(DrawContext g)
+    {
+        if (isHidden)
+            return;
+        var sprite = getTemplate()?.sprite;
+        if (isHeld)
+        {
+            paintHeld(g, sprite);
+            return;
+        }
+
+        if (shadowOn && status != STATUS_GONE && MapView.isNear(shadowX, shadowY))
+            paintShadow(g);
+        if (!isInView())
+            return;
+        bool blinks = status == STATUS_DYING && rangedAttack >= 1 && GameCanvas.gameTick % 3 == 0;
+        if (blinks)
+            return;
+        paintBody(g, sprite);
+        if (Char.myCharacter().mobFocus == this && status != STATUS_DYING && hp > 0 && hpBarImage != null)
+            paintHpBar(g);
+    }
+
+    public bool isInView() => status != STATUS_GONE && getTemplate()?.sprite?.image != null && MapView.contains(x, y);
+
+    /// <summary>Only the body, where the skill effect holds it.</summary>
+    protected void paintHeld(DrawContext g, EffectData? sprite)
+    {
+        if (sprite == null)
+            return;
+        if (isIcon)
+            paintIcon(g, heldX, heldY);
+        else
+            sprite.paintFrame(g, frame, heldX, heldY, dir == 1 ? 0 : 1, 2);
+    }
+
+    protected void paintBody(DrawContext g, EffectData? sprite)
+    {
+        int lift = GameCanvas.groundOffset;
+        g.translate(0, lift);
+        if (isIcon)
+            paintIcon(g, x, y - 9);
+        else
+            sprite?.paintFrame(g, frame, x, y, dir == 1 ? 0 : 1, 2);
+        g.translate(0, -lift);
+    }
+
+    void paintIcon(DrawContext g, int iconX, int iconY) =>
+        IconImageStore.drawIcon(g, iconId, iconX, iconY, dir == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR, AnchorConst.BOTTOM_HCENTER);
+
+    void paintShadow(DrawContext g)
+    {
+        clipAtLedge(g);
+        g.drawImage(TileMap.shadowImage, shadowX, shadowY, AnchorConst.VCENTER_HCENTER);
+        MapView.resetClip(g);
+    }
+
+    /// <summary>A shadow doesn't reach out over an edge or into a wall.</summary>
+    protected void clipAtLedge(DrawContext g)
+    {
+        const int tile = TileMap.tileSize, half = tile / 2;
+        int row = (shadowY + 1) / tile;
+        int width;
+        if (TileMap.hasFlagsAt(shadowX + half, shadowY + 1, TileMap.WALL_RIGHTWARD))
+            width = tile;
+        else if (TileMap.flagsAtTile((shadowX - half) / tile, row) == 0)
+            width = 100;
+        else if (TileMap.flagsAtTile((shadowX + half) / tile, row) != 0 && !TileMap.hasFlagsAt(shadowX - half, shadowY + 1, TileMap.WALL_LEFTWARD))
+            return;
+        else
+            width = tile;
+        g.setClip(tile * (shadowX / tile), tile * ((shadowY - 30) / tile), width, 100);
+    }
+
+    /// <summary>Looks ten cells further down in each step until there is ground.</summary>
+    void findGround()
+    {
+        const int tile = TileMap.tileSize;
+        shadowX = x;
+        shadowSteps = 0;
+        if (shadowY < 1 || TileMap.hasFlagsAt(x, shadowY, TileMap.GROUND))
+            return;
+
+        shadowSearching = TileMap.flagsAtPixel(shadowX, shadowY) == 0;
+        if (!shadowSearching)
+            shadowY = y;
+        while (shadowSearching && shadowSteps <= 9)
+        {
+            shadowSteps++;
+            shadowY += tile;
+            if (TileMap.hasFlagsAt(shadowX, shadowY, TileMap.GROUND))
+            {
+                shadowY -= shadowY % tile;
+                break;
+            }
+        }
+    }
 }

@@ -3,12 +3,152 @@ namespace Quorvane.World;
 /// <summary>What the boss kinds share: they act only on the server's word, strike lists of targets and always show a wide HP bar.</summary>
 public abstract class ServerDrivenMob : Monster
 {
+    protected const int hitEffect = 102, smokeEffect = 167;
+    const int bossShotKind = 24;
+
+    static readonly SharedImage bigShadow = new("/mainImage/shadowBig.png");
+    protected static Image? shadowImage => bigShadow.get();
+
+    /// <summary>Where the body eases or walks to.</summary>
     public int targetX, targetY;
     /// <summary>Characters struck by the current attack; one that has left the map is null.</summary>
     public Char?[] targets = [];
     public int[] damages = [];
     public sbyte attackKind;
 
+    protected ServerDrivenMob(int index, int x, int y, int templateId, int hp, int maxHp)
+    {
+        (mobId, this.templateId, this.hp, this.maxHp) = (index, templateId, hp, maxHp);
+        this.x = xFirst = targetX = (short)x + 20;
+        this.y = yFirst = targetY = (short)y;
+        hpBarLength = hpBarFullLength = 100;
+        updateHpBar();
+        status = STATUS_STAND;
+    }
+
+    public static new void reset() => bigShadow.forget();
+
     /// <summary>Takes the boss off the map; it stays in the monster list and keeps its status.</summary>
-    public void vanish() { }
+    public void vanish()
+    {
+        x = xFirst = targetX = -1000;
+        y = yFirst = targetY = -1000;
+    }
+
+    protected abstract EffectData? body { get; }
+
+    /// <summary>A packed effect sprite; the server is asked for the template when its data is damaged.</summary>
+    protected EffectData loadSprite(int effectId)
+    {
+        var sprite = new EffectData { id = effectId };
+        sprite.readDataSingle($"/x{DrawContext.zoomLevel}/effectdata/{effectId}/data");
+        sprite.image = GameCanvas.loadImage($"/effectdata/{effectId}/img.png");
+        if (sprite.isDamaged)
+            RequestSender.gI().requestMobTemplate(templateId);
+        (w, h) = (sprite.width, sprite.height);
+        return sprite;
+    }
+
+    protected void setAttack(Char?[] targets, int[] damages, int kind)
+    {
+        (this.targets, this.damages, attackKind) = (targets, damages, (sbyte)kind);
+        frameIndex = 0;
+        status = STATUS_ATTACK;
+    }
+
+    protected void play(int[] sequence)
+    {
+        if (++frameIndex >= sequence.Length)
+            frameIndex = 0;
+        frame = sequence[frameIndex];
+    }
+
+    /// <summary>One step of an attack that faces its first target; the step after the last frame already stands.</summary>
+    protected void playAttack(int[] sequence)
+    {
+        if (frameIndex == sequence.Length - 1)
+            status = STATUS_STAND;
+        if (firstTarget is { } first)
+            dir = x < first.cx ? 1 : -1;
+        play(sequence);
+    }
+
+    protected void ease() => easeTo(targetX, targetY);
+
+    protected void easeTo(int toX, int toY)
+    {
+        x += (toX - x) / 4;
+        y += (toY - y) / 4;
+    }
+
+    protected Char? firstTarget
+    {
+        get
+        {
+            foreach (var target in targets)
+                if (target != null)
+                    return target;
+            return null;
+        }
+    }
+
+    protected void hitTargets(int effect)
+    {
+        for (int i = 0; i < targets.Length; i++)
+            if (targets[i] is { } target)
+            {
+                target.takeDamage(damages[i], 0, false, false);
+                EffectInstance.create(effect, target.cx, target.cy, 1);
+            }
+    }
+
+    protected void shootAtTargets(int muzzleHeight)
+    {
+        for (int i = 0; i < targets.Length; i++)
+            if (targets[i] is { } target)
+                MonsterShot.create(x + 45 * dir, y - muzzleHeight, true, damages[i], 0, target, bossShotKind);
+    }
+
+    /// <summary>A dead boss stands and smokes.</summary>
+    protected void smoke(int halfWidth, int top, int bottom)
+    {
+        if (GameCanvas.gameTick % 5 == 0)
+            EffectInstance.create(smokeEffect, GameUtil.randomRange(x - halfWidth, x + halfWidth), GameUtil.randomRange(top, bottom), 1);
+    }
+
+    public override void paint(DrawContext g)
+    {
+        if (isHidden || body is not { } sprite)
+            return;
+        if (isHeld)
+        {
+            paintHeld(g, sprite);
+            return;
+        }
+        if (shadowOn)
+            paintBigShadow(g);
+        paintBody(g, sprite);
+        paintWideHpBar(g);
+    }
+
+    /// <summary>Stays on the ground of the home point while the body jumps.</summary>
+    protected virtual void paintBigShadow(DrawContext g)
+    {
+        if (status == STATUS_GONE)
+            return;
+        g.drawImage(shadowImage, shadowX, yFirst, AnchorConst.VCENTER_HCENTER);
+        MapView.resetClip(g);
+    }
+
+    /// <summary>Two ordinary bars side by side.</summary>
+    void paintWideHpBar(DrawContext g)
+    {
+        int width = DrawContext.getImageWidth(hpBarImage), height = DrawContext.getImageHeight(hpBarImage);
+        int filled = 2 * width * Math.Clamp(hpPercent, 0, 100) / 100;
+        int top = y - h - 5;
+        g.drawImage(GameScreen.hpFrameImage, x - width, top, AnchorConst.TOP_LEFT);
+        g.drawImage(GameScreen.hpFrameImage, x, top, AnchorConst.TOP_LEFT);
+        g.drawRegion(hpBarImage, 0, 0, Math.Min(filled, width), height, DrawContext.TRANS_NONE, x - width, top, AnchorConst.TOP_LEFT);
+        g.drawRegion(hpBarImage, 0, 0, Math.Max(filled - width, 0), height, DrawContext.TRANS_NONE, x, top, AnchorConst.TOP_LEFT);
+    }
 }
