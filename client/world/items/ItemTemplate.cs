@@ -3,26 +3,25 @@ namespace Quorvane.World;
 /// <summary>What all items of one kind share.</summary>
 public sealed class ItemTemplate
 {
+    public const int healingBean = 6, circledItem = 22;
+
     public short id;
     public sbyte type, gender;
     public string name, description;
     public sbyte level;
+    /// <summary>Power that a character needs to use it.</summary>
     public int powerRequired;
-    public short iconId, part;
+    public short iconId;
+    /// <summary>Body part that the item puts on whoever wears it.</summary>
+    public short part;
     public bool stackable;
 
     public ItemTemplate(short id, sbyte type, sbyte gender, string name, string description, sbyte level,
         int powerRequired, short iconId, short part, bool stackable)
     {
-        this.id = id;
-        this.type = type;
-        this.gender = gender;
-        this.name = name;
-        this.description = description;
-        this.level = level;
-        this.powerRequired = powerRequired;
-        this.iconId = iconId;
-        this.part = part;
-        this.stackable = stackable;
+        (this.id, this.type, this.gender, this.level) = (id, type, gender, level);
+        this.name = GameUtil.identity(name);
+        this.description = GameUtil.identity(description);
+        (this.powerRequired, this.iconId, this.part, this.stackable) = (powerRequired, iconId, part, stackable);
     }
 }

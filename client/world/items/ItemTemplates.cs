@@ -5,8 +5,9 @@ public static class ItemTemplates
 {
     public static HashMap<short, ItemTemplate> templates = new();
 
-    public static void reset() => clear();
-    public static ItemTemplate? get(short id) => null;
-    public static void put(ItemTemplate template) { }
-    public static void clear() { }
+    public static void reset() => templates = new();
+
+    public static ItemTemplate? get(short id) => templates.get(id);
+    public static void put(ItemTemplate template) => templates.put(template.id, template);
+    public static void clear() => templates.clear();
 }

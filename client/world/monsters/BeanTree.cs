@@ -3,22 +3,173 @@ namespace Quorvane.World;
 /// <summary>The tree that grows healing beans.</summary>
 public sealed class BeanTree : Npc, IActionListener
 {
-    public static Image? beanImage => null;
+    const int openMenu = 1, refresh = 2;
+    const int refreshDelay = 20;
+    const int dropEffect = 98;
+
+    static readonly SharedImage bean = new("/mainImage/myTexture2dhatdau.png");
+    public static Image? beanImage => bean.get();
+    /// <summary>Off during the first steps of the first task.</summary>
     public static bool showPopup = true;
 
-    public int treeIcon, level, beans, harvestStop, maxBeans;
+    /// <summary>Picture of the tree; 0 until the server has sent its data.</summary>
+    public int treeIcon;
+    public int level, beans, maxBeans;
+    /// <summary>How many beans a harvest leaves.</summary>
+    public int harvestStop;
     public string? treeName;
     public bool upgrading;
+    /// <summary>Where each bean hangs, from the tree's top-left corner.</summary>
     public int[]? beanDx, beanDy;
-    public PopupPainter popup = null!;
+    public PopupPainter popup;
     public bool popupDirty, harvesting, requestPending;
     public int requestDelay;
 
-    public BeanTree(int mapIndex, int status, int x, int y, int templateId, int avatar)
-        : base(mapIndex, status, x, y, templateId, avatar) { }
+    int shownSeconds = -1;
 
-    public static new void reset() { }
-    public void perform(int actionId, object? parameter) { }
-    public override void update() { }
-    public override void paint(DrawContext g) { }
+    public BeanTree(int mapIndex, int status, int x, int y, int templateId, int avatar)
+        : base(mapIndex, status, x, y, templateId, avatar)
+    {
+        popup = new PopupPainter("", 0, 0) { command = new CommandButton("", this, openMenu, null) };
+        PopupPainter.addLabel(popup);
+    }
+
+    public static new void reset()
+    {
+        bean.forget();
+        showPopup = true;
+    }
+
+    public void perform(int actionId, object? parameter)
+    {
+        if (actionId == openMenu)
+            RequestSender.gI().requestBeanTree(openMenu);
+    }
+
+    bool isGrowing => beans < maxBeans || upgrading;
+
+    public override void update()
+    {
+        popup.visible = showPopup;
+        countDown();
+        requestWhenDue();
+        if (popupDirty)
+            rebuildPopup();
+        if (timerSeconds >= 0 && isGrowing)
+            showSeconds();
+        if (harvesting)
+            harvestBean();
+        base.update();
+    }
+
+    void countDown()
+    {
+        timerNow = SystemUtil.currentTimeMillis();
+        if (timerNow - timerLastTick < 1000)
+            return;
+        timerLastTick = timerNow;
+        timerSeconds = Math.Max(timerSeconds - 1, 0);
+    }
+
+    /// <summary>At the end of the countdown the server is asked what has grown, again and again until it answers.</summary>
+    void requestWhenDue()
+    {
+        if (timerSeconds == 0 && isGrowing)
+        {
+            upgrading = false;
+            requestPending = true;
+        }
+        if (!requestPending || ++requestDelay < refreshDelay)
+            return;
+        requestDelay = 0;
+        requestPending = false;
+        RequestSender.gI().requestBeanTree(refresh);
+    }
+
+    void rebuildPopup()
+    {
+        popupDirty = false;
+        string count = beans + "/" + maxBeans;
+        int top = cy - treeSize().height - 20;
+        if (timerSeconds >= 0 && isGrowing || harvesting)
+            popup.setLines([upgrading ? TextTable.upgrading : count, FormatUtil.formatDuration(timerSeconds)], cx, top);
+        else if (beans == maxBeans)
+            popup.setLines([TextTable.canHarvest, count], cx, top);
+        shownSeconds = -1;
+    }
+
+    void showSeconds()
+    {
+        if (shownSeconds == timerSeconds || popup.lines is not { Length: > 0 } lines)
+            return;
+        shownSeconds = timerSeconds;
+        lines[^1] = FormatUtil.formatDuration(timerSeconds);
+    }
+
+    /// <summary>One bean in each step; the popup comes back after the last.</summary>
+    void harvestBean()
+    {
+        popup.visible = false;
+        if (beans > harvestStop)
+            dropBean();
+        if (beans > harvestStop)
+            return;
+        popup.visible = showPopup;
+        popupDirty = true;
+        harvesting = false;
+    }
+
+    void dropBean()
+    {
+        beans--;
+        if (hasPlace(beans))
+        {
+            var (width, height) = treeSize();
+            EffectInstance.create(dropEffect, cx + beanDx![beans] - width / 2, cy + beanDy![beans] - height, 1);
+        }
+        if (GameCanvas.gameTick % 2 == 0)
+            SoundAndOptions.gI().playBeanTree();
+    }
+
+    bool hasPlace(int index) => index >= 0 && index < beanDx?.Length && index < beanDy?.Length;
+
+    (int width, int height) treeSize()
+    {
+        if (IconImageStore.atlasTable is { } table && (uint)treeIcon < (uint)table.Length && table[treeIcon] is { Length: > 4 } row && row[3] > 0)
+            return (row[3], row[4]);
+        if (IconImageStore.entries is { } entries && (uint)treeIcon < (uint)entries.Length && entries[treeIcon]?.image is { } picture)
+            return (picture.getWidth(), picture.getHeight());
+        return (0, 0);
+    }
+
+    public override void paint(DrawContext g)
+    {
+        if (treeIcon == 0)
+            return;
+        var (width, height) = treeSize();
+        IconImageStore.drawIcon(g, treeIcon, cx, cy, DrawContext.TRANS_NONE, AnchorConst.BOTTOM_HCENTER);
+
+        bool hasFocus = Char.myCharacter().npcFocus == this;
+        if (hasFocus)
+            g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_NONE, cx, cy - height - 1, AnchorConst.BOTTOM_HCENTER);
+        if (treeName != null)
+            TextFont.boldWhite.drawString(g, treeName, cx, cy - height - (hasFocus ? 20 : 17), TextFont.alignCenter, TextFont.regularGrey);
+
+        for (int i = 0; i < beans && hasPlace(i); i++)
+            g.drawImage(beanImage, cx + beanDx![i] - width / 2, cy + beanDy![i] - height, 0);
+        if (effectFrameB >= 0 && effectTemplateB != null && typePk == 0)
+            paintTaskMark(g, effectTemplateB.frames, width);
+    }
+
+    void paintTaskMark(DrawContext g, EffectTemplateFrame[] frames, int width)
+    {
+        if (effectFrameB < frames.Length)
+        {
+            var mark = frames[effectFrameB];
+            IconImageStore.drawIcon(g, mark.imageId, cx + mark.dx + width / 2 + 5, cy + mark.dy - 15,
+                DrawContext.TRANS_NONE, AnchorConst.VCENTER_HCENTER);
+        }
+        if (GameCanvas.gameTick % 2 == 0 && ++effectFrameB >= frames.Length)
+            effectFrameB = 0;
+    }
 }
