@@ -4,6 +4,7 @@ namespace Quorvane.World;
 public partial class Char
 {
     public const int FocusMob = 0, FocusNpc = 1, FocusChar = 2, FocusItem = 3;
+    const int ItemReach = 48;
 
     public Monster? mobFocus;
     public Npc? npcFocus;
@@ -11,13 +12,176 @@ public partial class Char
     public ItemMap? itemFocus;
     public readonly ObjectList<IMapObject> focusList = new();
 
-    public void focusObject(object? target) { }
-    public void clearNpcFocus() { }
-    public void keepOnlyFocus(int kind) { }
-    public void clearFocus() { }
-    public void findFocus() { }
-    public void focusNearestItem() { }
-    public bool hasAttackTarget() => default;
+    public void focusObject(object? target)
+    {
+        switch (target)
+        {
+            case Monster mob:
+                keepOnlyFocus(FocusMob);
+                mobFocus = mob;
+                break;
+            case Npc npc:
+                keepOnlyFocus(FocusNpc);
+                clearNpcFocus();
+                npcFocus = npc;
+                break;
+            case Char other:
+                keepOnlyFocus(FocusChar);
+                charFocus = other;
+                break;
+            case ItemMap item:
+                keepOnlyFocus(FocusItem);
+                itemFocus = item;
+                break;
+        }
+    }
+
+    public void clearNpcFocus()
+    {
+        if (!isMe || npcFocus == null)
+            return;
+        if (!GameCanvas.menu.showing)
+            currentSpeech = null;
+        npcFocus = null;
+    }
+
+    public void keepOnlyFocus(int kind)
+    {
+        if (kind is < FocusMob or > FocusItem)
+            return;
+        if (kind != FocusMob)
+            mobFocus = null;
+        if (kind != FocusNpc)
+            clearNpcFocus();
+        if (kind != FocusChar)
+            charFocus = null;
+        if (kind != FocusItem)
+            itemFocus = null;
+    }
+
+    public void clearFocus()
+    {
+        mobFocus = null;
+        clearNpcFocus();
+        charFocus = null;
+        itemFocus = null;
+    }
+
+    public bool hasAttackTarget() => mobFocus != null || canAttackChar(charFocus);
+
     /// <summary>Whether a character can be seen by the player.</summary>
-    public static bool isInView(Char c) => default;
+    public static bool isInView(Char c) =>
+        c.statusMe != StateHidden && !c.isInvisible
+        && c.cx >= GameScreen.camX && c.cx <= GameScreen.camX + GameCanvas.screenWidth
+        && c.cy >= GameScreen.camY + 10 && c.cy <= GameScreen.camY + GameScreen.screenH;
+
+    static bool isInFocusWindow(int x, int y) =>
+        x >= GameScreen.camX + 10 && x <= GameScreen.camX + GameCanvas.screenWidth - 10
+        && y >= GameScreen.camY + 10 && y <= GameScreen.camY + GameScreen.screenH;
+
+    /// <summary>Goes on to the next thing on screen, and from the last to the first.</summary>
+    public void findFocus()
+    {
+        if (SystemUtil.isDebug)
+            GameUtil.log("focus size= " + focusList.size());
+        bool busy = skillPaint != null || projectile != null || homingProjectile != null;
+        if (busy && focusList.size() == 0)
+            return;
+        focusList.removeAllElements();
+        int next = 0;
+        addCharsToFocus(ref next);
+        if (isMe && isPkFlag())
+        {
+            addEnemiesToFocus(ref next);
+            clearNpcFocus();
+            itemFocus = null;
+        }
+        else
+        {
+            addThingsToFocus(ref next);
+        }
+        if (focusList.size() == 0)
+            clearFocus();
+        else
+            focusObject(focusList.elementAt(next < focusList.size() ? next : 0));
+    }
+
+    void addToFocus(IMapObject candidate, IMapObject? current, ref int next)
+    {
+        focusList.addElement(candidate);
+        if (candidate == current)
+            next = focusList.size();
+    }
+
+    void addCharsToFocus(ref int next)
+    {
+        if (TileMap.mapId == 129 && cy <= 264)
+            return;
+        for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
+        {
+            if (GameScreen.charsOnMap.elementAt(i) is { } other && other.statusMe != StateHidden && !other.isInvisible
+                && other.charId != -114 && isInFocusWindow(other.cx, other.cy))
+                addToFocus(other, charFocus, ref next);
+        }
+    }
+
+    void addEnemiesToFocus(ref int next)
+    {
+        GameUtil.log("co the tan cong nguoi");
+        for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
+        {
+            var mob = GameScreen.monstersOnMap.elementAt(i);
+            if (mob == null)
+                continue;
+            if (!GameScreen.canAttackMonster(mob))
+            {
+                GameUtil.log("khong the tan cong quai");
+                mobFocus = null;
+                continue;
+            }
+            GameUtil.log("co the tan ong quai");
+            focusList.addElement(mob);
+            if (mobFocus != null)
+                next = focusList.size();
+        }
+    }
+
+    void addThingsToFocus(ref int next)
+    {
+        for (int i = 0; i < GameScreen.itemsOnMap.size(); i++)
+        {
+            if (GameScreen.itemsOnMap.elementAt(i) is { } item && isInFocusWindow(item.x, item.y))
+                addToFocus(item, itemFocus, ref next);
+        }
+        for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
+        {
+            if (GameScreen.monstersOnMap.elementAt(i) is { } mob && !mob.isGone() && isInFocusWindow(mob.x, mob.y))
+                addToFocus(mob, mobFocus, ref next);
+        }
+        for (int i = 0; i < GameScreen.npcsOnMap.size(); i++)
+        {
+            if (GameScreen.npcsOnMap.elementAt(i) is { } npc && npc.statusMe != StateHidden && isInFocusWindow(npc.cx, npc.cy))
+                addToFocus(npc, npcFocus, ref next);
+        }
+    }
+
+    /// <summary>The nearest item in reach, the first of two equally near ones.</summary>
+    public void focusNearestItem()
+    {
+        if (itemFocus != null)
+            return;
+        bool onlyGold = GameScreen.getInstance().repeatAttackTicks != 0 && isBagFull();
+        int best = int.MaxValue;
+        for (int i = 0; i < GameScreen.itemsOnMap.size(); i++)
+        {
+            if (GameScreen.itemsOnMap.elementAt(i) is not { } item)
+                continue;
+            int dx = Math.Abs(cx - item.x), dy = Math.Abs(cy - item.y);
+            int distance = Math.Max(dx, dy);
+            if (distance > ItemReach || distance >= best || (onlyGold && item.template.type != TypeGold))
+                continue;
+            itemFocus = item;
+            best = distance;
+        }
+    }
 }

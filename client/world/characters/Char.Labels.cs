@@ -8,7 +8,111 @@ public partial class Char
     /// <summary>The name began with "$" or "#", which mark special characters.</summary>
     public bool nameDollar, nameHash;
 
-    public void paintNameAndBars(DrawContext g) { }
-    public void paintHpBar(DrawContext g, int x, int y) { }
-    public void paintFlag(DrawContext g) { }
+    bool isNameShown() => isInvisible ? isMe : isMe || TileMap.mapId != 113 || cy <= 359;
+
+    public void paintNameAndBars(DrawContext g)
+    {
+        if (!isNameShown())
+            return;
+        takeMarkFromName();
+        var me = myCharacter();
+        bool sameClan = me.clan != null && clanId == me.clan.id;
+        bool focused = me.charFocus == this;
+        var row = frameTable[Math.Clamp(frame, 0, frameTable.Length - 1)][HeadRow];
+        int headTop = row[2] - (pieceOf(partAt(animatedHeadId(head)), row)?.dy ?? 0);
+        int above = headTop + 5;
+        if (focused)
+        {
+            paintHpBar(g, cx, cy - headTop - 7);
+            above = headTop + 10;
+        }
+        above += TextFont.regularWhite.getHeight();
+
+        if (!sameClan)
+        {
+            if (!labelVisible && typePk is not (3 or 4 or 5))
+                return;
+            var font = nameFont(false);
+            drawName(g, font, cx, cy - above, TextFont.alignCenter, true);
+            drawNameIcon(g, font, cy - above + 2);
+        }
+        else if (focused)
+        {
+            drawName(g, nameFont(true), cx, cy - above, TextFont.alignCenter, true);
+            drawNameIcon(g, nameFont(true), cy - above + 2);
+        }
+        else if (charFocus == null)
+        {
+            drawName(g, nameFont(true), cx - 10, cy - above + 3, TextFont.alignLeft, true);
+            paintHpBar(g, cx - 16, cy - above + 10);
+            drawNameIcon(g, nameFont(true), cy - above + 2);
+        }
+    }
+
+    void takeMarkFromName()
+    {
+        if (name.StartsWith('$'))
+        {
+            name = name[1..];
+            nameDollar = true;
+        }
+        if (name.StartsWith('#'))
+        {
+            name = name[1..];
+            nameHash = true;
+        }
+    }
+
+    TextFont nameFont(bool sameClan)
+    {
+        if (isMe)
+            return TextFont.regularWhite;
+        if (nameDollar || nameHash)
+            return TextFont.regularCyan;
+        return typePk switch
+        {
+            3 or 5 => charId < 9999 ? TextFont.numberRed : TextFont.regularRed,
+            4 => TextFont.regularYellow,
+            _ => sameClan ? TextFont.regularGreen : TextFont.regularYellow,
+        };
+    }
+
+    void drawName(DrawContext g, TextFont font, int x, int y, int align, bool shadowed)
+    {
+        if (shadowed)
+            font.drawString(g, name, x, y, align, TextFont.regularGrey);
+        else
+            font.drawString(g, name, x, y, align);
+    }
+
+    void drawNameIcon(DrawContext g, TextFont font, int y)
+    {
+        if (nameIcon > 0)
+            IconImageStore.drawIcon(g, nameIcon, cx + font.getWidth(name) / 2 + 2, y, 0, TopLeft);
+    }
+
+    /// <summary>A mark for the tenths of the HP, and a bar for those who may be fought.</summary>
+    public void paintHpBar(DrawContext g, int x, int y)
+    {
+        int percent = hpMax <= 0 ? 0 : (int)Math.Clamp(hp * 100L / hpMax, 0, 100);
+        int level = percent < 10 ? 0 : Math.Min(percent / 10 - 1, 9);
+        g.drawRegion(Monster.hpImage, 0, (9 - level) * 6, 9, 6, 0, x, y, Centre);
+        if (typePk == 0 && !areEnemyFlags(flagId, myCharacter().flagId))
+            return;
+        hpBarFill = hpBarWidth * percent / 100;
+        hpBarImage = percent < 30 ? GameScreen.hpRedImage : percent < 60 ? GameScreen.hpYellowImage : GameScreen.hpGreenImage;
+        int w = DrawContext.getImageWidth(GameScreen.hpRedImage), h = DrawContext.getImageHeight(GameScreen.hpRedImage);
+        int left = x - w / 2;
+        g.drawImage(GameScreen.hpFrameImage, left, y - 1, DrawContext.ANCHOR_TOP | DrawContext.ANCHOR_LEFT);
+        if (hpBarFill > 4 || GameCanvas.gameTick % 6 <= 2)
+            g.drawRegion(hpBarImage, 0, 0, w * percent / 100, h, 0, left, y - 1, DrawContext.ANCHOR_TOP | DrawContext.ANCHOR_LEFT);
+    }
+
+    public void paintFlag(DrawContext g)
+    {
+        if (flagId is 0 or -1)
+            return;
+        int wave = GameCanvas.gameTick % 20 < 11 ? 0 : GameCanvas.gameTick % 4 / 2;
+        IconImageStore.drawIcon(g, flagIcon, dir == 1 ? cx - 10 : cx, cy + wave - height - 30, dir == 1 ? DrawContext.TRANS_MIRROR : 0, TopLeft);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Quorvane.World;
 
-// Where a character is and where it goes: walk targets, queued positions, map exits.
+// Where a character is and where it goes: the player's walk target, the server's queued positions, map exits.
 public partial class Char
 {
     /// <summary>Foot point in map pixels.</summary>
@@ -18,11 +18,6 @@ public partial class Char
     /// <summary>Extra run speed from the keys, until the run or fly counter wraps.</summary>
     public int speedBonus;
     public int bodyHalfWidth = 11, wallProbeHeight = 16;
-    public int flyStartY;
-    public int hoverTicks;
-    public int autoJumpStep;
-    public bool bobUp;
-    public int bobTicks, bobOffset;
     /// <summary>Ground below the feet.</summary>
     public int groundX, groundY;
 
@@ -31,6 +26,8 @@ public partial class Char
     /// <summary>Performed when the walk target is reached.</summary>
     public CommandButton? exitButton;
     public int stateBeforeMove;
+    /// <summary>This step's pose and place come from the way to the move point, not from the state.</summary>
+    bool gliding;
 
     /// <summary>Position last sent to the server.</summary>
     public int xSent, ySent;
@@ -42,22 +39,401 @@ public partial class Char
     public bool isTravelling;
     /// <summary>A ship takes the character off the map.</summary>
     public bool leavingByShip;
-    public bool isLeavingUp;
 
     public int trailX, trailY, trailTicks;
-    public short pendingDeathX, pendingDeathY;
 
-    public void moveTo(int x, int y, int type) { }
-    public void startDeathFlight(short x, short y) { }
-    public void findGround() { }
-    public void setGroundToFeet() { }
-    public bool isAtMapExit() => default;
-    public Waypoint? enterExitUnder() => null;
-    public Waypoint? offlineExitUnder() => null;
-    public void startFly() { }
-    public void hoverIfNoGround() { }
-    public void markGrass() { }
-    public float runSoundVolume() => default;
+    static bool groundAt(int x, int y) => TileMap.hasFlagsAt(x, y, TileMap.GROUND);
+
+    /// <summary>A wall at the edge of the body that faces dir.</summary>
+    bool wallAhead(int dir, int y) => dir == 1
+        ? TileMap.hasFlagsAt(cx + bodyHalfWidth, y, TileMap.WALL_RIGHTWARD)
+        : TileMap.hasFlagsAt(cx - bodyHalfWidth - 1, y, TileMap.WALL_LEFTWARD);
+
+    bool positionChanged() => cx != xSent || cy != ySent;
+
+    static void sendMove() => RequestSender.gI().charMove();
+
+    void sendMoveIfChanged()
+    {
+        if (isMe && positionChanged())
+            sendMove();
+    }
+
+    /// <summary>A new position for another character: far ones are taken at once, near ones queued to walk to.</summary>
+    public void moveTo(int x, int y, int type)
+    {
+        if (type == 1 || Math.Abs(x - cx) > 100 || Math.Abs(y - cy) > 300)
+        {
+            setTrail(cx, cy, 10);
+            cx = x;
+            cy = y;
+            movePoints.removeAllElements();
+            currentMovePoint = null;
+            targetY = 0;
+            statusMe = StateFollow;
+            frame = 25;
+            return;
+        }
+        int kind = y < cy ? MovePoint.Up : y > cy ? MovePoint.Down : x != cx ? MovePoint.Walk : MovePoint.Stay;
+        movePoints.addElement(new MovePoint(x, y, kind, Math.Sign(x - cx)));
+        if (statusMe != StateFollow)
+            stateBeforeMove = statusMe;
+        targetY = 0;
+        statusMe = StateFollow;
+    }
+
+    /// <summary>Looks up to 30 tiles down for the ground under the character.</summary>
+    public void findGround()
+    {
+        setGroundToFeet();
+        if (groundAt(cx, cy))
+            return;
+        for (int i = 0; i < 30; i++)
+        {
+            groundY += TileMap.tileSize;
+            if (groundAt(groundX, groundY))
+            {
+                groundY -= groundY % TileMap.tileSize;
+                return;
+            }
+        }
+    }
+
+    public void setGroundToFeet()
+    {
+        groundX = cx;
+        groundY = cy;
+    }
+
+    /// <summary>Grass bends under the feet and rises again beside them.</summary>
+    public void markGrass()
+    {
+        if (GameCanvas.lowGraphic)
+            return;
+        if ((TileMap.flagsAtPixel(cx, cy + 1) & TileMap.DOUBLING) != 0)
+        {
+            TileMap.addFlagsAt(cx, cy + 1, TileMap.DOUBLED);
+            TileMap.addFlagsAt(cx, cy - 2, TileMap.DOUBLED);
+        }
+        raiseGrass(cx - TileMap.tileSize);
+        raiseGrass(cx + TileMap.tileSize);
+    }
+
+    void raiseGrass(int x)
+    {
+        if ((TileMap.flagsAtPixel(x, cy + 1) & TileMap.DOUBLED) == 0)
+            return;
+        TileMap.removeFlagsAt(x, cy + 1, TileMap.DOUBLED);
+        TileMap.removeFlagsAt(x, cy - 2, TileMap.DOUBLED);
+    }
+
+    public float runSoundVolume() => isMe || Math.Abs(cx - myCharacter().cx) < 50 ? 0.1f : 0.05f;
+
+    // --- map exits ---
+
+    public bool isAtMapExit()
+    {
+        if (isTravelling || isOccupied)
+            return false;
+        bool edgeMap = TileMap.inMapSetA();
+        if (edgeMap && cy >= TileMap.pixelHeight - 48)
+            return true;
+        for (int i = 0; i < TileMap.waypoints.size(); i++)
+        {
+            var exit = TileMap.waypoints.elementAt(i);
+            if (exit == null)
+                continue;
+            if ((edgeMap || TileMap.mapId == 47) && exit.minY + exit.maxY >= cy && exit.minX < cx && cx < exit.maxX)
+                return !edgeMap || typePk == 0;
+            if (isIn(exit) && !exit.canEnter)
+                return true;
+        }
+        return false;
+    }
+
+    bool isIn(Waypoint exit) => exit.minX <= cx && cx <= exit.maxX && exit.minY <= cy && cy <= exit.maxY;
+
+    /// <summary>The exit under the character that is entered by a tap or the fire key.</summary>
+    public Waypoint? enterExitUnder() => entryUnder(false);
+
+    /// <summary>The same for exits with the other enter request.</summary>
+    public Waypoint? offlineExitUnder() => entryUnder(true);
+
+    Waypoint? entryUnder(bool alternative)
+    {
+        if (myCharacter().task is { id: 0, step: < 6 })
+            return null;
+        for (int i = 0; i < TileMap.waypoints.size(); i++)
+        {
+            var exit = TileMap.waypoints.elementAt(i);
+            if (exit == null)
+                continue;
+            if (exit.label is { visible: false })
+                return null;
+            if (isIn(exit) && exit.canEnter && exit.enterAlt == alternative)
+                return exit;
+        }
+        return null;
+    }
+
+    void leaveMap()
+    {
+        sendMove();
+        if (TileMap.inMapSetB())
+        {
+            waitingMapChange = true;
+            RequestSender.gI().sendCmdM33();
+        }
+        else
+        {
+            RequestSender.gI().sendCmdM23();
+        }
+        waitingMapChange = true;
+        inputLocked = true;
+        GameCanvas.clearKeyPressed();
+        GameCanvas.clearKeyHold();
+        WaitBox.startWait();
+    }
+
     /// <summary>Takes the command that waited for the arrival and performs it.</summary>
-    public void dropExitButton() { }
+    public void dropExitButton()
+    {
+        var command = exitButton;
+        exitButton = null;
+        command?.performAction();
+    }
+
+    // --- the own character: the player's walk target ---
+
+    /// <summary>False when the character leaves the map and its step ends here.</summary>
+    bool steerOwn()
+    {
+        if (charFocus != null && !GameScreen.charsOnMap.contains(charFocus))
+            charFocus = null;
+        if (cx < 10 || cx > TileMap.pixelWidth - 10)
+        {
+            cx = cx < 10 ? 10 : TileMap.pixelWidth - 10;
+            vx = 0;
+        }
+        if (!waitingMapChange && isAtMapExit())
+        {
+            leaveMap();
+            return false;
+        }
+        if (statusMe != StateFall && Math.Abs(cx - xSent) + Math.Abs(cy - ySent) > 69 && cy - ySent < 1)
+            sendMove();
+        if (lockMove)
+            currentMovePoint = null;
+        if (currentMovePoint != null)
+            walkTo(currentMovePoint);
+        return true;
+    }
+
+    void walkTo(MovePoint p)
+    {
+        if (Math.Abs(cx - p.x) <= 16 && Math.Abs(cy - p.y) <= 16)
+        {
+            cx = (p.x + cx) / 2;
+            cy = p.y;
+            endWalk();
+            if (groundAt(cx, cy))
+                statusMe = StateStand;
+            else
+                startFly();
+            sendMove();
+            return;
+        }
+        dir = cx < p.x ? 1 : -1;
+        // whoever flies over ground keeps flying, or lands on it
+        if (groundAt(cx, cy) && statusMe != StateFly)
+            runTo(p);
+        else
+            flyTo(p);
+    }
+
+    void runTo(MovePoint p)
+    {
+        statusMe = StateRun;
+        vx = runSpeed * dir;
+        vy = 0;
+        if (Math.Abs(cx - p.x) <= 10)
+        {
+            int probeX = p.x + bodyHalfWidth * dir;
+            if (p.y > cy && (groundAt(probeX, cy) || groundAt(probeX, cy + wallProbeHeight)))
+            {
+                endWalk();
+                statusMe = StateStand;
+                return;
+            }
+            if (p.y > cy)
+                GameUtil.log("Jum lun");
+            SoundAndOptions.gI().playJump();
+            statusMe = StateFly;
+            cx = p.x;
+            vx = 0;
+            vy = -5;
+        }
+        if (wallAhead(dir, cy - wallProbeHeight))
+        {
+            statusMe = StateFly;
+            vx = runSpeed * dir;
+            vy = -5;
+        }
+    }
+
+    void flyTo(MovePoint p)
+    {
+        if (p.y < cy + 10)
+        {
+            statusMe = StateFly;
+            vy = -5;
+            if (Math.Abs(cy - p.y) < 11)
+            {
+                vy = 0;
+                cy = p.y;
+            }
+            vx = Math.Abs(cx - p.x) < 11 ? 0 : runSpeed * dir;
+        }
+        else if (groundAt(cx, cy))
+        {
+            endWalk();
+            statusMe = StateStand;
+            return;
+        }
+        else
+        {
+            if (statusMe is StateRun or StateFly)
+                vy = 0;
+            statusMe = StateFall;
+        }
+        if (p.y > cy && wallAhead(dir, cy - wallProbeHeight))
+        {
+            endWalk();
+            statusMe = StateFall;
+        }
+    }
+
+    void endWalk()
+    {
+        currentMovePoint = null;
+        GameScreen.getInstance().walkMarkerOn = false;
+        vx = vy = 0;
+        dropExitButton();
+    }
+
+    // --- other characters: the positions that the server sent ---
+
+    void steerOther()
+    {
+        gliding = false;
+        if (statusMe is not (StateFollow or StateStand))
+            return;
+        if (currentMovePoint is { } p)
+        {
+            if (Math.Abs(p.x - cx) <= 16 && Math.Abs(p.y - cy) < 25)
+            {
+                arriveAt(p);
+                return;
+            }
+            if ((stateBeforeMove != StateFly && frame != 8) || movePoints.size() == 0)
+            {
+                glideTo(p);
+                return;
+            }
+        }
+        if (movePoints.size() == 0)
+            return;
+        var next = movePoints.firstElement();
+        movePoints.removeElementAt(0);
+        setOutFor(next);
+    }
+
+    void arriveAt(MovePoint p)
+    {
+        cx = p.x;
+        cy = p.y;
+        currentMovePoint = null;
+        if (groundAt(cx, cy))
+        {
+            targetY = 0;
+            statusMe = StateStand;
+            DustPuff.startBoth(cx, cy);
+        }
+        else
+        {
+            statusMe = StateFall;
+            vy = 0;
+            animTicks = 0;
+        }
+    }
+
+    /// <summary>Closes half of the rest of the way in each step.</summary>
+    void glideTo(MovePoint p)
+    {
+        gliding = true;
+        int oldX = cx;
+        cx = (cx + p.x) / 2;
+        if (cy == p.y)
+        {
+            if (cx != oldX)
+                frame = GameCanvas.gameTick % 5 + 2;
+        }
+        else if (p.y > cy)
+        {
+            frame = 12;
+            vy = Math.Max(vy, 0);
+            cy += vy;
+            if (groundAt(cx, cy))
+                DustPuff.startBoth(cx, cy);
+            vy++;
+            if (vy > 16)
+                cy = (cy + p.y) / 2;
+        }
+        else
+        {
+            frame = 7;
+            cy = (cy + p.y) / 2;
+        }
+    }
+
+    void setOutFor(MovePoint p)
+    {
+        currentMovePoint = p;
+        int toward = p.x == cx ? dir : Math.Sign(p.x - cx);
+        int distance = Math.Abs(p.x - cx);
+        switch (p.kind)
+        {
+            case MovePoint.Down:
+                dir = toward;
+                statusMe = StateFall;
+                vx = dir * (distance / 9);
+                vy = 0;
+                break;
+            case MovePoint.Up when groundAt(cx, cy + 23):
+                dir = toward;
+                statusMe = StateJump;
+                DustPuff.startBoth(cx, cy);
+                vx = dir * (distance / 10);
+                vy = -10;
+                break;
+            case MovePoint.Walk when groundAt(cx, cy + 12):
+                dir = toward;
+                statusMe = StateRun;
+                vx = dir * runSpeed;
+                vy = 0;
+                break;
+            case MovePoint.Up or MovePoint.Walk:
+                dir = toward;
+                statusMe = StateFly;
+                animTicks = targetX = 0;
+                vx = (p.x - cx) / 10;
+                vy = (p.y - cy) / 10;
+                break;
+            default:
+                cx = p.x;
+                cy = p.y;
+                currentMovePoint = null;
+                break;
+        }
+    }
 }

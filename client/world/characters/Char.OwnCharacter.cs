@@ -38,10 +38,7 @@ public partial class Char
     public sbyte hpPerRaise, mpPerRaise, damagePerRaise;
     public short raiseCost;
 
-    // task and lists of the panel
-    public PanelTextRecord? task;
-    /// <summary>The current task id is above 2.</summary>
-    public bool pastIntroTasks = true;
+    // lists of the panel
     public readonly ObjectList<ServerInfoRecord> missions = new();
     public CharTextEntry[] textEntries = [];
     public short[][] specialIds = [];
@@ -65,14 +62,57 @@ public partial class Char
     public static Char myDisciple() => myCompanion ??= new Char { isMe = false };
     public static void clearMyChar() => myChar = null;
 
-    public void updatePowerLevel() { }
-    public string getPowerText() => "";
-    public string getClanTag() => "";
+    /// <summary>The level is the highest threshold that the power reaches.</summary>
+    public void updatePowerLevel()
+    {
+        var thresholds = GameScreen.levelThresholds;
+        powerLevel = 0;
+        powerProgress = 0;
+        for (int i = thresholds.Length - 1; i >= 0; i--)
+        {
+            if (power < thresholds[i])
+                continue;
+            long span = i + 1 < thresholds.Length ? thresholds[i + 1] - thresholds[i] : 1;
+            powerLevel = i;
+            powerProgress = (power - thresholds[i]) * 10000 / Math.Max(span, 1);
+            return;
+        }
+    }
+
+    /// <summary>The level's name and the progress in percent: "+12.5%".</summary>
+    public string getPowerText()
+    {
+        string name = powerLevel < powerLevelNames.Length ? powerLevelNames[powerLevel] : "";
+        return name + "+" + powerProgress / 100 + "." + powerProgress % 100 + "%";
+    }
+
+    /// <summary>"[tag]" at the start of the name.</summary>
+    public string getClanTag() => name.StartsWith('[') ? name[..(name.IndexOf(']') + 1)] : "";
+
     public int getGemTotal() => gems + bonusGems;
     public bool isPkFlag() => typePk is 3 or 4;
-    public void setProgressBar(string text, int value, int max, int seconds) { }
-    public static bool hasFlag(int flagId) => default;
 
-    public static void applyTaskStep(bool showPlainText) { }
-    public void clearTask() { }
+    public void setProgressBar(string text, int value, int max, int seconds)
+    {
+        progressText = text;
+        progressValue = (short)value;
+        progressMax = (short)max;
+        countdownSeconds = (short)seconds;
+        countdownLastTime = countdownNow = SystemUtil.currentTimeMillis();
+    }
+
+    /// <summary>Whether the server sent a picture for a flag; true while it sent none at all.</summary>
+    public static bool hasFlag(int flagId)
+    {
+        bool anyEntry = false;
+        for (int i = 0; i < GameScreen.flagImages.size(); i++)
+        {
+            if (GameScreen.flagImages.elementAt(i) is not { } entry)
+                continue;
+            if (entry.flag == (sbyte)flagId)
+                return true;
+            anyEntry = true;
+        }
+        return !anyEntry;
+    }
 }

@@ -31,18 +31,220 @@ public partial class Char
 
     public short arrowTargetX, arrowTargetY;
 
-    public void takeDamage(int damage, int mpLoss, bool altColour, bool forceText) { }
-    public void returnTo(int x, int y) { }
-    public void revive() { }
-    public void setPendingDeathPoint(int x, int y) { }
-    public void setTrail(int x, int y, int ticks) { }
-    public void startTeleport(int x, int y, int kind) { }
-    public void linkToChar(Char other) { }
-    public void linkToMonster(Monster mob) { }
-    public void clearLink() { }
-    public void endLinks() { }
-    public void endHeadEffect() { }
-    public void endBurst() { }
-    public void endStun() { }
-    public void endTrap() { }
+    public void takeDamage(int damage, int mpLoss, bool altColour, bool forceText)
+    {
+        lastHitAltColour = altColour;
+        lastHitForced = forceText;
+        if (SystemUtil.isDebug)
+            GameUtil.log("CHP= " + hp + " dame -= " + damage + " HP FULL= " + hpMax);
+        mp = Math.Max(mp - mpLoss, 0);
+        hp = Math.Max(hp - damage, 0);
+        flashBars();
+        if (forceText || (typePk != 4 && hitTextMode != -100))
+            showDamage(damage, altColour);
+        if (damage > 0)
+            attackPoseTicks = 6;
+        EffectInstance.create(80, this, 1);
+        if (!dieOnNextHit)
+            return;
+        dieOnNextHit = false;
+        inputLocked = false;
+        startDeathFlight((short)groundX, (short)groundY);
+    }
+
+    void showDamage(int damage, bool altColour)
+    {
+        if (damage > 0)
+            GameScreen.startFlyText("-" + damage, cx, cy - height, 0, -2, altColour ? TextFont.kindYellowOutline : TextFont.kindRed);
+        else
+            GameScreen.startFlyText(TextTable.miss, cx, cy - height, 0, -2, isMe ? TextFont.kindWhiteOutline : TextFont.kindWhiteOnGrey);
+    }
+
+    // --- places ---
+
+    /// <summary>The server doesn't accept the position: back to this point.</summary>
+    public void returnTo(int x, int y)
+    {
+        WaitBox.hide();
+        currentMovePoint = null;
+        if (y == cy)
+        {
+            cx = x;
+            waitingMapChange = inputLocked = false;
+            return;
+        }
+        targetX = x;
+        targetY = y;
+        statusMe = StateReturn;
+        animTicks = 0;
+        xSent = x;
+        ySent = y;
+    }
+
+    public void revive()
+    {
+        hp = hpMax;
+        mp = mpMax;
+        animTicks = targetX = targetY = 0;
+        statusMe = StateStand;
+        EffectInstance.create(109, this, 2);
+        GameScreen.getInstance().center = null;
+        GameScreen.ownCharAlive = true;
+    }
+
+    public void setPendingDeathPoint(int x, int y)
+    {
+        pendingDeathX = (short)x;
+        pendingDeathY = (short)y;
+    }
+
+    public void setTrail(int x, int y, int ticks)
+    {
+        trailX = x;
+        trailY = y;
+        trailTicks = ticks;
+    }
+
+    public void startTeleport(int x, int y, int kind)
+    {
+        offScreenFlag = true;
+        teleportX = (short)x;
+        teleportY = (short)y;
+        teleportKind = (sbyte)kind;
+        teleportWait = 0;
+        if (!isMe)
+            return;
+        GameCanvas.panel.hide();
+        GameCanvas.panel2?.hide();
+    }
+
+    void finishTeleport()
+    {
+        offScreenFlag = false;
+        cx = teleportX;
+        cy = teleportY;
+        targetX = targetY = animTicks = 0;
+        if (teleportKind == 1)
+        {
+            if (isMe)
+            {
+                xSent = cx;
+                ySent = cy;
+            }
+            currentMovePoint = null;
+            moveBlocked = false;
+        }
+        EffectInstance.create(teleportKind == 1 ? 173 : 60, cx, cy, 1);
+        statusMe = groundAt(cx, cy) ? StateStand : StateFall;
+    }
+
+    /// <summary>Vanishes, and ten steps later strikes at another point.</summary>
+    void updateJumpRecord()
+    {
+        if (hideFlags is not { Length: >= 3 } jump)
+            return;
+        if (jump[0] == 0)
+            EffectInstance.create(60, this, 1);
+        if (jump[0] < 10)
+        {
+            jump[0]++;
+            return;
+        }
+        cx = jump[1];
+        cy = jump[2];
+        hideFlags = null;
+        EffectInstance.create(60, this, 1);
+        if (!isMe)
+            return;
+        bool grounded = groundAt(cx, cy);
+        if (grounded)
+            sendMove();
+        else
+            statusMe = StateFall;
+        if (animationAt(38) is { } strike)
+            setSkillPaint(strike, grounded ? 0 : 1);
+    }
+
+    // --- links and holds ---
+
+    public void linkToChar(Char other)
+    {
+        dir = cx < other.cx ? 1 : -1;
+        linkChar = other;
+        showLink = true;
+    }
+
+    public void linkToMonster(Monster mob)
+    {
+        dir = cx < mob.x ? 1 : -1;
+        linkMonster = mob;
+        showLink = true;
+    }
+
+    void holdLink()
+    {
+        if (linkChar is { } held && held.isDying() || linkMonster?.status == Monster.STATUS_DYING)
+            clearLink();
+        if (isMe && currentMovePoint != null)
+        {
+            clearLink();
+            mobFocus = null;
+            charFocus = null;
+        }
+        frame = groundAt(cx, cy) ? 16 : 31;
+    }
+
+    public void clearLink()
+    {
+        if (showLink)
+            showLink = false;
+        else
+            isPetrified = 0;
+        linkChar = null;
+        linkMonster = null;
+    }
+
+    public void endLinks()
+    {
+        isPetrified = 0;
+        showLink = false;
+        linkChar = null;
+        linkMonster = null;
+        endHeadEffect();
+        endStun();
+        endTrap();
+    }
+
+    public void endHeadEffect()
+    {
+        headEffectOn = false;
+        charEffect = null;
+    }
+
+    public void endBurst() => burstPending = false;
+    public void endStun() => isStunned = false;
+    public void endTrap() => isTrapped = false;
+
+    void updateStatusEffects()
+    {
+        if (isTrapped && everyTick(10))
+            AnimEffectLayers.add(new AnimEffect(41, cx, cy, 3, 1, 1));
+        if (burstPending)
+        {
+            burstPending = false;
+            AnimEffectLayers.add(new AnimEffect(39, cx, cy, 3, 3, 1));
+        }
+        if (isStunned && everyTick(5))
+            EffectInstance.create(113, this, 1);
+        if (headEffectOn && everyTick(5))
+            charEffect = new AnimEffect(33, cx, headTopY + 73, 3, 3, 1);
+        if (charEffect != null)
+        {
+            charEffect.update();
+            charEffect.x = cx;
+            charEffect.y = headTopY + 73;
+        }
+        if (isFused && everyTick(25))
+            EffectInstance.create(114, this, 1);
+    }
 }

@@ -57,8 +57,17 @@ public partial class Char : IMapObject
     public void stopMoving() { }
     public bool isGone() => false;
 
-    public virtual void update() { }
-    public virtual void paint(DrawContext g) { }
-
-    public static void reset() { }
+    public static void reset()
+    {
+        myChar = myCompanion = null;
+        waitingMapChange = inputLocked = awaitingMap = enemyFocusFlag = autoDisciple = false;
+        currentSpeech = null;
+        timedIcons.removeAllElements();
+        avatarHeads = avatarImages = [];
+        resetTables();
+        resetDecorations();
+        DustPuff.reset();
+        CharBuff.reset();
+        BossChar.reset();
+    }
 }

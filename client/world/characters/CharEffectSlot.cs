@@ -9,5 +9,7 @@ public sealed class CharEffectSlot
     public EffectTemplate? template;
     public bool hitShown;
 
-    public int getImageId() => default;
+    /// <summary>-1 past the effect's end.</summary>
+    public int getImageId() =>
+        template != null && (uint)frame < (uint)template.frames.Length ? template.frames[frame].imageId : -1;
 }

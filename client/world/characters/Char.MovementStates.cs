@@ -1,0 +1,653 @@
+namespace Quorvane.World;
+
+// One step of the movement state. Speeds are pixels a step, and shifts round toward minus infinity.
+public partial class Char
+{
+    const int MaxFallSpeed = 8;
+    /// <summary>Farther than this from the point last sent, a flight reports its position.</summary>
+    const int ReportX = 96, ReportY = 24;
+
+    /// <summary>Height at which the flight began; 0 none.</summary>
+    public int flyStartY;
+    public int hoverTicks;
+    public int autoJumpStep;
+    /// <summary>Hangs in the air and bobs by bobOffset.</summary>
+    public bool bobUp;
+    public int bobTicks, bobOffset;
+    public bool isLeavingUp;
+    public short pendingDeathX, pendingDeathY;
+
+    void stepState()
+    {
+        switch (statusMe)
+        {
+            case StateStand: stand(); break;
+            case StateRun: run(); break;
+            case StateJump: jump(); break;
+            case StateFall: fall(); break;
+            case StateDying: dyingFlight(); break;
+            case StateFollow: follow(); break;
+            case StateAutoJump: autoJump(); break;
+            case StateFly: fly(); break;
+            case StateFloat: hang(); break;
+            case StateDead: breathe(); break;
+            case StateReturn: returnFlight(); break;
+        }
+    }
+
+    static int snap(int v) => TileMap.snapToTile(v);
+
+    /// <summary>Where the body goes: by its speed, else where it looks.</summary>
+    int heading() => vx > 0 ? 1 : vx < 0 ? -1 : dir;
+
+    /// <summary>The frame of a character at rest.</summary>
+    void breathe()
+    {
+        if (++animTicks >= 31)
+            animTicks = 0;
+        frame = animTicks % 15 > 4 ? 1 : 0;
+    }
+
+    void waitForOrders()
+    {
+        vx = vy = animTicks = targetX = targetY = 0;
+        statusMe = StateFollow;
+    }
+
+    void startFall(int vy)
+    {
+        statusMe = StateFall;
+        this.vy = vy;
+        animTicks = targetX = 0;
+    }
+
+    // --- on the ground ---
+
+    void stand()
+    {
+        if (gliding)
+            return;
+        breathe();
+        vx = vy = 0;
+        markGrass();
+        if (isMe)
+        {
+            if (!groundAt(cx, cy) && cy + 4 < TileMap.pixelHeight)
+                startFall(0);
+            if (TileMap.mapId == 50)
+                leadEscort();
+        }
+        else if (++targetY > 50)
+        {
+            targetY = 0;
+            currentMovePoint = null;
+        }
+        updateIdleEffects();
+    }
+
+    void run()
+    {
+        if (!isOutOfScreenX())
+            SoundAndOptions.gI().playRunStep(runSoundVolume());
+        endRecovery();
+        idleTicks = 0;
+        blinkNow = false;
+        if (++animTicks >= 10)
+        {
+            animTicks = 0;
+            speedBonus = 0;
+        }
+        frame = animTicks / 2 + 2;
+
+        int oldX = cx;
+        bool slow = (TileMap.flagsAtPixel(cx, cy - 1) & TileMap.WATER_SURFACE) != 0;
+        cx += slow ? vx >> 1 : vx;
+        if (wallAhead(heading(), cy - wallProbeHeight))
+        {
+            if (isMe)
+                standAtWall();
+            else
+                waitForOrders();
+        }
+        if (isMe)
+        {
+            vx -= Math.Sign(vx);
+            if (vx == 0)
+            {
+                if (cx != xSent)
+                    sendMove();
+                statusMe = StateStand;
+                speedBonus = 0;
+            }
+        }
+        if (!groundAt(cx, cy))
+            leaveLedge();
+        if (!isMe && currentMovePoint is { } p && Math.Abs(p.x - cx) > Math.Abs(p.x - oldX))
+            waitForOrders();
+        DustPuff.start(dir, cx - 8 * dir, cy);
+        markGrass();
+        addGroundEffect(2);
+    }
+
+    void standAtWall()
+    {
+        cx = heading() == 1
+            ? snap(cx + bodyHalfWidth) - bodyHalfWidth
+            : snap(cx - bodyHalfWidth - 1) + TileMap.tileSize + bodyHalfWidth;
+        vx = 0;
+    }
+
+    void leaveLedge()
+    {
+        if (!isMe)
+        {
+            waitForOrders();
+            return;
+        }
+        sendMoveIfChanged();
+        frame = 7;
+        hoverTicks = 0;
+        statusMe = StateFall;
+        vx = 3 * dir;
+        targetX = 0;
+    }
+
+    // --- in the air ---
+
+    void jump()
+    {
+        checkMountSummon();
+        idleTicks = 0;
+        blinkNow = false;
+        endRecovery();
+        addGroundEffect(3);
+        cx += vx;
+        cy += vy;
+        if (cy < 0)
+        {
+            cy = 0;
+            vy = -1;
+        }
+        vy = Math.Min(vy + 1, 0);
+        stopAtMovePoint();
+        keepOutOfWalls();
+        if (vy == 0)
+        {
+            if (isMe)
+                startFly();
+            else
+                waitForOrders();
+        }
+        if (isMe && !waitingMapChange && isAtMapExit())
+            leaveMap();
+        else if (headAtCeiling())
+            fallFromCeiling();
+        if (targetY < 0)
+            targetY++;
+        frame = 7;
+        if (!isMe && currentMovePoint is { } p && cy < p.y)
+            statusMe = StateFollow;
+    }
+
+    /// <summary>Another character doesn't pass the point that it was sent to.</summary>
+    void stopAtMovePoint()
+    {
+        if (isMe || currentMovePoint == null)
+            return;
+        int rest = currentMovePoint.x - cx;
+        if (vx > 0 ? rest < vx : vx < 0 && rest > vx)
+            vx = rest;
+    }
+
+    /// <summary>Pushes the body back out of a wall that it has entered by no more than half a tile.</summary>
+    void keepOutOfWalls()
+    {
+        if (heading() == 1)
+        {
+            int edge = snap(cx + bodyHalfWidth);
+            if ((TileMap.flagsAtPixel(cx + bodyHalfWidth, cy - 1) & TileMap.WALL_RIGHTWARD) != 0 && edge + 12 >= cx)
+            {
+                cx = edge - bodyHalfWidth;
+                vx = 0;
+            }
+        }
+        else if ((TileMap.flagsAtPixel(cx - bodyHalfWidth, cy - 1) & TileMap.WALL_LEFTWARD) != 0
+            && cx >= snap(cx - bodyHalfWidth) + 12)
+        {
+            cx = snap(cx - bodyHalfWidth + TileMap.tileSize) + bodyHalfWidth;
+            vx = 0;
+        }
+    }
+
+    bool headAtCeiling() => cy < 0 || TileMap.hasFlagsAt(cx, cy - height + 24, TileMap.CEILING);
+
+    void fallFromCeiling()
+    {
+        startFall(1);
+        hoverTicks = 0;
+        cy = snap(Math.Max(cy, 0) + 25);
+        if (isMe)
+            GameCanvas.clearKeyPressed();
+    }
+
+    /// <summary>Falls one step; a fall that began in flight lands only at or below the height where the flight began.</summary>
+    void fall()
+    {
+        if (showLink)
+            return;
+        idleTicks = 0;
+        if (cy + 4 >= TileMap.pixelHeight)
+        {
+            statusMe = StateStand;
+            if (isMe)
+                SoundAndOptions.gI().playLanding();
+            vx = vy = 0;
+            targetY = 0;
+            return;
+        }
+        if (cy % TileMap.tileSize == 0 && groundAt(cx, cy))
+        {
+            hoverTicks = 0;
+            land();
+            if (isMe)
+                return;
+        }
+        if (hoverTicks > 0)
+        {
+            hoverTicks--;
+            cy += hoverTicks % 10 > 5 ? 1 : -1;
+            return;
+        }
+        cx += vx;
+        stopAtMovePoint();
+        vy = vy >= MaxFallSpeed - 1 ? MaxFallSpeed : vy + 1;
+        if (skillPaint == null)
+            cy += vy;
+        keepOutOfWalls();
+        int floor = snap(cy + 3);
+        if (vy > 3 && groundAt(cx, cy + 3) && (flyStartY == 0 || floor >= flyStartY))
+        {
+            cy = floor;
+            if (isMe)
+            {
+                SoundAndOptions.gI().playLanding();
+                DustPuff.startBoth(cx, cy);
+                addGroundEffect(1);
+            }
+            land();
+        }
+        else
+        {
+            frame = 12;
+            if (!isMe)
+            {
+                if (groundAt(cx, cy + 1))
+                    frame = 0;
+                if (currentMovePoint is { } p && cy > p.y)
+                    statusMe = StateFollow;
+            }
+        }
+        targetY = 0;
+    }
+
+    void land()
+    {
+        flyStartY = 0;
+        vx = vy = animTicks = targetX = targetY = 0;
+        if (isMe)
+        {
+            statusMe = StateStand;
+            sendMoveIfChanged();
+            return;
+        }
+        statusMe = StateFollow;
+        frame = 0;
+        DustPuff.startBoth(cx, cy);
+        addGroundEffect(1);
+    }
+
+    public void startFly()
+    {
+        vy = animTicks = targetX = 0;
+        statusMe = StateFly;
+        flyStartY = cy;
+        vx = 4 * dir;
+        cy = snap(cy) + 12;
+        reportFlight();
+    }
+
+    void reportFlight()
+    {
+        if (isMe && positionChanged() && (Math.Abs(cx - xSent) > ReportX || Math.Abs(cy - ySent) > ReportY))
+            sendMove();
+    }
+
+    void fly()
+    {
+        checkMountSummon();
+        if (headAtCeiling())
+        {
+            if (cy - height < 0)
+                cy = height;
+            vx = targetX = 0;
+            frame = 7;
+            statusMe = StateFall;
+            currentMovePoint = null;
+            return;
+        }
+        if (++animTicks > 8)
+        {
+            animTicks = 0;
+            speedBonus = 0;
+            if (!isMe)
+                vx = vy = 0;
+        }
+        frame = 8;
+        if (isMe)
+            poseInFlight();
+        else
+            driftInFlight();
+
+        if (wallAhead(heading(), cy - 1))
+        {
+            standAtWall();
+            if (vy == 0)
+                currentMovePoint = null;
+        }
+        int oldY = cy;
+        cx += vx;
+        cy += vy;
+        if (!mountOld && cy == oldY)
+            hover();
+        if (isMe)
+            endFlightInTime();
+    }
+
+    void poseInFlight()
+    {
+        if (Math.Abs(vx) > 4)
+            return;
+        if (currentMovePoint is { } p)
+        {
+            int dx = Math.Abs(p.x - cx), dy = Math.Abs(p.y - cy);
+            bool level = dy * 10 < dx || (dy > 32 && dx > 48 && dy < dx);
+            frame = level ? 8 : 7;
+        }
+        else
+        {
+            vy = Math.Clamp(vy, 0, 16);
+            frame = 7;
+        }
+    }
+
+    void driftInFlight()
+    {
+        if (Math.Abs(vx) <= 1)
+            vx = 2 * dir;
+        if (vy != 0)
+            frame = 7;
+        if (Math.Abs(vx) <= 2 && ++targetX > 32)
+        {
+            vx = vy = 0;
+            statusMe = StateFall;
+        }
+    }
+
+    void hover()
+    {
+        bob();
+        if (++idleTicks <= 20)
+            return;
+        hoverTicks = 10;
+        if (GameCanvas.gameTick % 3 == 0)
+        {
+            int x = dir == 1 ? cx - 17 : cx + 27;
+            EffectInstance.create(111, x, cy + bobOffset + 13, 1, dir == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR);
+        }
+    }
+
+    void bob()
+    {
+        bobOffset += bobUp ? -1 : 1;
+        if (++bobTicks >= 10)
+        {
+            bobTicks = 0;
+            bobUp = !bobUp;
+        }
+    }
+
+    void endFlightInTime()
+    {
+        vx -= Math.Sign(vx);
+        if (vx == 0 && vy == 0)
+        {
+            statusMe = StateFall;
+            hoverIfNoGround();
+            sendMove();
+        }
+        if (groundAt(cx, cy + 20) || groundAt(cx, cy + 40))
+        {
+            if (vy == 0)
+                hoverTicks = 0;
+            flyStartY = vx = 0;
+            startFall(0);
+            addGroundEffect(3);
+        }
+        reportFlight();
+    }
+
+    /// <summary>Over an abyss the character hangs in the air a while before it falls.</summary>
+    public void hoverIfNoGround()
+    {
+        for (int k = 0; k <= 6 * TileMap.tileSize; k += TileMap.tileSize)
+        {
+            if (k > TileMap.pixelHeight - TileMap.tileSize - cy || groundAt(cx, cy + k))
+                return;
+        }
+        hoverTicks = 40;
+    }
+
+    /// <summary>Floats down slowly.</summary>
+    void hang()
+    {
+        idleTicks = 0;
+        animTicks++;
+        if (wallAhead(heading(), cy - wallProbeHeight))
+            vx = 0;
+        if (cy > height && TileMap.hasFlagsAt(cx, cy - height + 24, TileMap.CEILING))
+        {
+            if (groundAt(cx, cy))
+                cy = snap(cy);
+            else
+                startFall(1);
+        }
+        cx += vx;
+        cy += vy;
+        if (cy < 0)
+            cy = vy = 0;
+        if (vy < 0)
+        {
+            vy++;
+            if (vy == 0)
+                vy = 1;
+        }
+        else if (vy > 0)
+        {
+            if (vy > 19)
+                vy = 3;
+            else if (animTicks % 5 == 0)
+                vy = Math.Min(vy + 1, 3);
+            if (groundAt(cx, cy + 3) && snap(cy + 3) >= cy)
+            {
+                vx = vy = 0;
+                cy = snap(cy + 3);
+            }
+        }
+        if (vy == 0 && !groundAt(cx, cy))
+        {
+            startFall(0);
+            vx = dir * (runSpeed / 2);
+        }
+        vx -= Math.Sign(vx);
+    }
+
+    /// <summary>A short leap in place whose poses count with its steps.</summary>
+    void autoJump()
+    {
+        blinkNow = false;
+        endRecovery();
+        cx += vx * dir;
+        cy += autoJumpStep;
+        frame = animTicks != 0 ? 23 : 7;
+        int step = autoJumpStep++;
+        if (step is >= -4 and <= -1)
+            frame = step + 12;
+        if (step != -1)
+            return;
+        targetY = animTicks = 0;
+        vy = 1;
+        statusMe = StateFollow;
+        if (movePoints.size() > 0)
+            movePoints.firstElement().kind = MovePoint.Down;
+    }
+
+    // --- death and the way back ---
+
+    /// <summary>Knocked off its feet: the character flies in a bow to the point where it will lie.</summary>
+    public void startDeathFlight(short x, short y)
+    {
+        targetX = x;
+        targetY = y;
+        animTicks = 0;
+        hp = 0;
+        opponentIdA = opponentIdB = NoOpponent;
+        statusMe = StateDying;
+        typePk = 0;
+        noBlink = false;
+        if (!isMe)
+            return;
+        lockMove = true;
+        for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
+        {
+            if (GameScreen.charsOnMap.elementAt(i) is { } other)
+                other.opponentIdB = NoOpponent;
+        }
+        GameCanvas.panel.selectedItem = null;
+        if (GameCanvas.panel2 != null)
+            GameCanvas.panel2.selectedItem = null;
+        if (mySkill?.template.id != 14)
+            stopChargedSkill();
+    }
+
+    /// <summary>Rises for seven steps, then closes a quarter of the way in each; true on arrival.</summary>
+    bool flyToTarget()
+    {
+        cx += (targetX - cx) / 4;
+        int step = animTicks++;
+        frame = 23;
+        if (step < 7)
+        {
+            cy += step - 9;
+            return false;
+        }
+        cy += (targetY - cy) / 4;
+        if (Math.Abs(targetX - cx) > 3 || Math.Abs(targetY - cy) > 9)
+            return false;
+        cx = targetX;
+        cy = targetY;
+        return true;
+    }
+
+    void dyingFlight()
+    {
+        blinkNow = false;
+        endRecovery();
+        if (!flyToTarget())
+            return;
+        statusMe = StateDead;
+        if (isMe)
+        {
+            GameScreen.getInstance().resetFocus();
+            sendMove();
+        }
+    }
+
+    void returnFlight()
+    {
+        WaitBox.hide();
+        GameCanvas.clearKeyHold();
+        GameCanvas.clearKeyPressed();
+        GameCanvas.clearAllPointerEvent();
+        currentMovePoint = null;
+        if (!flyToTarget())
+            return;
+        targetY = 0;
+        statusMe = StateStand;
+        waitingMapChange = false;
+        sendMove();
+    }
+
+    void leaveUpward()
+    {
+        statusMe = StateJump;
+        vy = -8;
+        if (isMe)
+            inputLocked = true;
+        if (cy > TileMap.pixelHeight - 240)
+            return;
+        isLeavingUp = false;
+        if (isMe)
+        {
+            statusMe = StateFall;
+            inputLocked = false;
+        }
+        else
+        {
+            statusMe = StateStand;
+            vy = 0;
+        }
+    }
+
+    // --- the other states ---
+
+    /// <summary>Waits for the next position from the server.</summary>
+    void follow()
+    {
+        if (!gliding)
+            waitInPlace();
+        if (isMe || ++targetY <= 10)
+            return;
+        if (groundAt(cx, cy))
+            frame = 0;
+        else
+            cy += 5;
+        if (targetY > 50)
+        {
+            targetY = 0;
+            currentMovePoint = null;
+        }
+    }
+
+    void waitInPlace()
+    {
+        if (attackPoseTicks <= 0)
+        {
+            frame = 0;
+        }
+        else if (stateBeforeMove == StateFly)
+        {
+            cx += vx;
+        }
+        else if (frame <= 1)
+        {
+            frame = ++animTicks < 7 ? 1 : 0;
+            if (animTicks > 10)
+                animTicks = 0;
+        }
+        if (frame is 7 or 12 || groundAt(cx, cy + 1))
+            return;
+        vx = vy = 0;
+        statusMe = StateFall;
+        frame = 7;
+    }
+}

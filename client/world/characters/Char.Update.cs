@@ -1,0 +1,137 @@
+namespace Quorvane.World;
+
+// The order of a character's step. A mode that holds the character ends it early.
+public partial class Char
+{
+    public virtual void update()
+    {
+        if (drawAtFixed)
+        {
+            stayAtFixedPoint();
+            return;
+        }
+        fixedTicks = 0;
+        if (hiddenByEffect || cameraOnly)
+            return;
+        updateFollower();
+        if (!isMe && hp < 1 && clanId != BossClan && !isDying())
+            startDeathFlight((short)cx, (short)cy);
+        updateShownHp();
+        updateCountdown();
+        if (hideArrow)
+        {
+            updateScript();
+            if (infoLoaded)
+                findGround();
+            return;
+        }
+        updateStatusEffects();
+        if (charFocus is { cy: < 0 })
+            charFocus = null;
+        if (offScreenFlag)
+        {
+            finishTeleport();
+            return;
+        }
+        playSkillSwing();
+        if (isFrozenByServer || updateHoldingMode())
+            return;
+        if (isMe && GameCanvas.isTouch)
+            updateInspectButton();
+        if (infoLoaded)
+            findGround();
+        if (isTravelling)
+            return;
+        chatBubble?.update();
+        if (trailTicks > 0)
+            trailTicks--;
+        updateSkillInPlay();
+        if (isHeld())
+            return;
+        updateBuffs();
+        if (isMainChar)
+            leadCamera();
+        if (isMe)
+        {
+            if (!steerOwn())
+                return;
+        }
+        else
+        {
+            updateLabelVisibility();
+            steerOther();
+        }
+        stepState();
+        updateAfterMove();
+    }
+
+    const int BossClan = -100;
+
+    public bool isDying() => statusMe is StateDying or StateDead;
+
+    /// <summary>Sleep, the special pose and the phases of a charged skill: only one of them runs.</summary>
+    bool updateHoldingMode()
+    {
+        if (blinkNow)
+            sleep();
+        else if (noBlink)
+            holdSpecialPose();
+        else if (isChargingSkill)
+            chargeOnTheGround();
+        else if (isRising)
+            chargeInTheAir();
+        else
+            return false;
+        return true;
+    }
+
+    void updateSkillInPlay()
+    {
+        updateSkillAnimation();
+        updatePet();
+        projectile?.update();
+        homingProjectile?.update();
+        updateEffectSlots();
+    }
+
+    /// <summary>Held in place by what others did to it.</summary>
+    bool isHeld()
+    {
+        if (isPetrified != 0)
+        {
+            if (GameCanvas.gameTick % 5 == 0)
+                AnimEffectLayers.add(new AnimEffect(32, cx, cy + 24, 3, 5, 1));
+            return true;
+        }
+        if (isStunned || isTrapped)
+            return true;
+        if (showLink)
+            holdLink();
+        return showLink;
+    }
+
+    void updateAfterMove()
+    {
+        if (attackPoseTicks > 0)
+        {
+            frame = 23;
+            attackPoseTicks--;
+        }
+        if (pendingDeathX != 0 || pendingDeathY != 0)
+        {
+            startDeathFlight(pendingDeathX, pendingDeathY);
+            pendingDeathX = pendingDeathY = 0;
+        }
+        updateJumpRecord();
+        if (statusMe != StateFly)
+            bobOffset = 0;
+        if (isCharging)
+            recover();
+        if (isLeavingUp)
+            leaveUpward();
+        updateMount();
+        updateCharEffects();
+        updateRedEye();
+        updateHeadAnimation();
+    }
+}
