@@ -83,19 +83,14 @@ public sealed class HomingProjectile
 
     public void finish()
     {
-        bool released = owner.chargeReleased;
-        if (!released && MapView.containsX(x))
+        bool charged = owner.endChargedAttack();
+        if (!charged && MapView.containsX(x))
             SoundAndOptions.gI().playProjectileHit();
 
         owner.dealSkillHit();
 
-        if (released)
-        {
-            owner.chargeReleased = false;
-            if (owner.isMe && owner.statusMe is not (Char.StateDying or Char.StateDead))
-                owner.lockMove = false;
+        if (charged)
             GameScreen.getInstance().startPowerFlash(x, y);
-        }
         owner.homingProjectile = null;
         owner.attackSent = false;
         owner.skillPaint = null;
