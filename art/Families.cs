@@ -7,5 +7,7 @@ public static class Families
     [
         Interface.draw,
         Backgrounds.draw,
+        Tiles.draw,
+        Decorations.draw,
     ];
 }

@@ -31,14 +31,15 @@ public sealed class Output
 /// <summary>One folder of pictures, in x2, x3 and x4, and of files.</summary>
 public sealed class OutputFolder(string root, List<Action> jobs)
 {
-    static readonly int[] zooms = [4, 3, 2];
-
     /// <summary>A picture at every zoom level, each drawn from its shapes. The path has no ending; sizes are logical.</summary>
-    public void picture(string path, int width, int height, Action<Canvas> draw, uint clear = 0)
+    /// <param name="clear">colour that clear pixels keep: the game reads fill colours from edge pixels and ignores their opacity</param>
+    public void picture(string path, int width, int height, Action<Canvas> draw, uint clear = 0) => jobs.Add(() =>
     {
-        foreach (int zoom in zooms)
-            jobs.Add(() => File.WriteAllBytes(place($"x{zoom}/{path}.png"), Png.draw(width, height, zoom, draw, clear)));
-    }
+        using var canvas = new Canvas(width, height);
+        draw(canvas);
+        for (int i = 0; i < Canvas.zooms.Length; i++)
+            File.WriteAllBytes(place($"x{Canvas.zooms[i]}/{path}.png"), Png.encode(canvas[i], clear));
+    });
 
     /// <summary>Frames of equal size stacked down; none reaches into the next.</summary>
     public void strip(string path, int width, int height, int frames, Action<Canvas, int> draw) =>
@@ -53,7 +54,7 @@ public sealed class OutputFolder(string root, List<Action> jobs)
     /// <summary>The same file in the folder of every zoom level.</summary>
     public void fileAtEachZoom(string path, byte[] content)
     {
-        foreach (int zoom in zooms)
+        foreach (int zoom in Canvas.zooms)
             file($"x{zoom}/{path}", () => content);
     }
 
@@ -75,15 +76,8 @@ public sealed class OutputFolder(string root, List<Action> jobs)
 
 static class Png
 {
-    /// <param name="clear">colour that clear pixels keep: the game reads fill colours from edge pixels and ignores their alpha</param>
-    public static byte[] draw(int width, int height, int zoom, Action<Canvas> draw, uint clear = 0)
+    public static byte[] encode(SKBitmap bitmap, uint clear)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(width * zoom, height * zoom, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var skia = new SKCanvas(bitmap))
-        {
-            skia.Scale(zoom);
-            draw(new Canvas(skia, zoom));
-        }
         using var plain = new SKBitmap(bitmap.Info.WithAlphaType(SKAlphaType.Unpremul));
         using (var pixels = bitmap.PeekPixels())
             pixels.ReadPixels(plain.Info, plain.GetPixels(), plain.RowBytes);

@@ -37,11 +37,10 @@ public sealed class Drawing
 
     internal void paint(Canvas g)
     {
-        float lineScale = g.inkScale;
         if (ink > 0)
             foreach (var p in pieces)
                 if (p.inked)
-                    g.fillWide(p.path, ink * lineScale, inkColour);
+                    g.fillWide(p.path, ink, inkColour, isInk: true);
         foreach (var p in pieces)
         {
             if (p.ramp == null)

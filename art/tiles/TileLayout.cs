@@ -1,0 +1,65 @@
+using static Quorvane.Art.Tiles;
+
+namespace Quorvane.Art;
+
+/// <summary>
+/// Maps drawn as text: # ground, = walk, ~ water, _ low ground, blank air. The fitting tile follows from the neighbours.
+/// The last row goes on down to the lower border.
+/// </summary>
+public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
+{
+    readonly int columns = drawing[0].Length;
+
+    char at(int column, int row)
+    {
+        if (row < firstRow)
+            return ' ';
+        string line = drawing[Math.Min(row - firstRow, drawing.Length - 1)];
+        return line[Math.Clamp(column, 0, columns - 1)];
+    }
+
+    bool solid(int column, int row) => at(column, row) is '#' or '_';
+
+    /// <summary>Columns, rows, then the tile ids row by row, one byte each.</summary>
+    public byte[] bytes()
+    {
+        if (drawing.Any(line => line.Length != columns))
+            throw new FormatException("a map whose rows differ in length: " + drawing.First(line => line.Length != columns));
+        var w = new BigEndian().int8(columns).int8(rows);
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+                w.int8(tileFor(column, row));
+        return w.bytes;
+    }
+
+    int tileFor(int c, int r) => at(c, r) switch
+    {
+        '=' => at(c - 1, r) == '=' ? at(c + 1, r) == '=' ? Walk : WalkRight : at(c + 1, r) == '=' ? WalkLeft : WalkAlone,
+        '~' => at(c, r - 1) == '~' ? Water : WaterTop,
+        '_' => LowTop,
+        '#' => ground(c, r),
+        _ => 0,
+    };
+
+    int ground(int c, int r)
+    {
+        bool openLeft = !solid(c - 1, r) && at(c - 1, r) != '~', openRight = !solid(c + 1, r) && at(c + 1, r) != '~';
+        if (at(c, r - 1) is ' ' or '=' && r > 0)
+            return openLeft ? BankLeft : openRight ? BankRight : variant(c, r, TopCurl, Top, Top3, Top2);
+        if (r < rows - 1 && at(c, r + 1) is ' ' or '=')
+            return openLeft ? UnderLeft : openRight ? UnderRight : Under;
+        int deepRow = firstRow + drawing.Length + 1;
+        if (r >= deepRow)
+            return openLeft ? DeepWallLeft : openRight ? DeepWallRight : r == deepRow ? DeepEdge : variant(c, r, DeepCurl, Deep, Deep, Deep2);
+        return openLeft ? WallLeft : openRight ? WallRight : variant(c, r, SoilCurl, Soil, Soil, Soil2, Soil, Soil3);
+    }
+
+    /// <summary>Variants in no order that shows; a curl now and then, never two side by side.</summary>
+    static int variant(int c, int r, int curl, params int[] others)
+    {
+        if ((c * 4 + r * 7) % 13 == 0)
+            return curl;
+        uint mixed = ((uint)c * 73856093 ^ (uint)r * 19349663 ^ 0x5BD1E995) * 2654435761;
+        return others[(mixed >> 16) % others.Length];
+    }
+}
