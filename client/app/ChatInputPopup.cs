@@ -56,8 +56,8 @@ public class ChatInputPopup : IActionListener
         y = textField.y - 18;
         if (Main.isPC)
             w = Math.Min(320, w);
-        (left.x, right.x) = (x, x + w - 68);
-        left.y = right.y = screenH - Screen.commandHeight + 1;
+        (left.x, right.x) = (screenW / 2 - CommandButton.ButtonWidth - 2, screenW / 2 + 2);
+        left.y = right.y = screenH - 30;
         center = null;
 
         if (GameCanvas.isTouch)
@@ -65,8 +65,6 @@ public class ChatInputPopup : IActionListener
             textField.y -= 5;
             y -= 20;
             h += 30;
-            (left.x, right.x) = (screenW / 2 - 73, screenW / 2 + 5);
-            left.y = right.y = screenH - 30;
         }
     }
 

@@ -6,8 +6,10 @@ public delegate void TextCallback(string? text);
 public class CommandButton
 {
     /// <summary>Painted width of a button; setWide makes it <see cref="WideWidth"/>.</summary>
-    const int ButtonWidth = 76, WideWidth = 160;
+    public const int ButtonWidth = 76, WideWidth = 160;
     const int Piece = 10, PieceHeight = 24;
+    // a pressed button sinks, and its caption with it
+    const int CaptionY = 5, PressedCaptionY = 7;
 
     // background pieces, normal and focused
     public static Image? leftImage, middleImage, rightImage;
@@ -96,8 +98,11 @@ public class CommandButton
             paintBackground(leftImageFocus, middleImageFocus, rightImageFocus, x, y, paintedWidth(), g);
         else
             paintBackground(leftImage, middleImage, rightImage, x, y, paintedWidth(), g);
-        font.drawString(g, caption, x + (type == 1 ? captionX : ButtonWidth / 2), y + 7, TextFont.alignCenter);
+        font.drawString(g, caption, x + (type == 1 ? captionX : ButtonWidth / 2), y + captionTop(isFocused), TextFont.alignCenter);
     }
+
+    /// <summary>From the top of a button to its caption.</summary>
+    public static int captionTop(bool pressed) => pressed ? PressedCaptionY : CaptionY;
 
     void paintImage(DrawContext g, TextFont font)
     {

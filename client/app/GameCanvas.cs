@@ -101,9 +101,8 @@ public partial class GameCanvas : IActionListener
         isWidthUpTo319 = screenWidth <= 319;
         isWidthAbove319 = screenWidth > 319;
 
-        // before the first button is made: it copies the height
         if (screenHeight <= 160)
-            (FramePainter.bottomBarHeight, Screen.commandHeight) = (15, 17);
+            FramePainter.bottomBarHeight = 15;
     }
 
     static void loadClientType()

@@ -20,9 +20,9 @@ public class MessageDialog : DialogBase
         setText(text);
         (this.left, this.center, this.right) = (left, center, right);
         int middle = GameCanvas.screenWidth / 2;
-        place(left, middle - 73);
-        place(center, middle - 35);
-        place(right, middle + 5);
+        place(left, middle - CommandButton.ButtonWidth - 2);
+        place(center, middle - CommandButton.ButtonWidth / 2);
+        place(right, middle + 2);
         showSpinner = false;
         closeTime = Never;
     }

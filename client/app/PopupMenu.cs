@@ -86,7 +86,7 @@ public class PopupMenu
     void prepare(CommandButton item)
     {
         item.playClickSound = false;
-        item.captionLines = TextFont.regularYellow.splitFontArray(item.caption ?? "", itemWidth - 10);
+        item.captionLines = TextFont.boldBrown.splitFontArray(item.caption ?? "", itemWidth - 10);
         if (SystemUtil.isDebug)
             DebugLog.log("c caption= " + item.caption);
     }
@@ -95,7 +95,7 @@ public class PopupMenu
     {
         int screenW = GameCanvas.screenWidth, rowWidth = items.size() * itemWidth;
         menuX = Math.Max(1, (screenW - rowWidth) / 2);
-        menuY = GameCanvas.screenHeight - FramePainter.bottomBarHeight - (GameCanvas.isTouch ? 38 : 35);
+        menuY = GameCanvas.screenHeight - itemHeight - 2;
         visibleWidth = Math.Min(rowWidth - 1, screenW - 2);
         itemY = new int[items.size()];
         Array.Fill(itemY, GameCanvas.screenHeight);

@@ -9,7 +9,7 @@ public class Screen
 
     /// <summary>Height of an entry row: the main font's and 8.</summary>
     public static int itemHeight;
-    // a place of the command bar, also the default size of a button; 17 high on short canvases
+    // a place of the command bar, also the default size of a button
     public static int commandWidth = 68, commandHeight = 26;
     /// <summary>Area of the bar under the pointer: 0 left, 1 centre, 2 right, -1 none.</summary>
     public static int selectedCommand = -1;

@@ -13,7 +13,7 @@ public class TextField : IActionListener
     /// <summary>A longer text of the touch-screen keyboard is not taken over.</summary>
     const int LongestKeyboardText = 39;
 
-    public static int caretHeight, caretWidth = 1, blinkDivisor = 5, textMargin = 4, caretHoldFrames = 10;
+    public static int caretHeight, caretWidth = 1, blinkDivisor = 5, textMargin = 8, caretHoldFrames = 10;
     public static bool fullKeyboard = true;
     public static TextField? focusedField;
     public static Image? frameImage;
@@ -68,7 +68,7 @@ public class TextField : IActionListener
             KeyboardOpener.clearShown();
         refreshMask();
         caretPos = s.Length;
-        keepCaretVisible();
+        scrollToCaret();
     }
 
     public void setInputType(int type)
@@ -200,21 +200,11 @@ public class TextField : IActionListener
         paintedText = inputType == INPUT_PASSWORD ? maskedText : text;
     }
 
-    /// <summary>Keeps the caret 12 pixels inside the right edge when the text is longer than the field.</summary>
-    void scrollToCaret() => offsetX = Math.Min(0, width - widthBeforeCaret() - 12);
+    /// <summary>Keeps the caret left of the clear icon when the text is longer than the field.</summary>
+    void scrollToCaret() => offsetX = Math.Min(0, textWidth() - widthBeforeCaret() - 2);
 
-    void keepCaretVisible()
-    {
-        int whole = TextFont.mainFont.getWidth(paintedText);
-        int before = widthBeforeCaret();
-        if (offsetX < 0 && offsetX + whole < width - textMargin - 13)
-            offsetX = width - whole - 10;
-        if (offsetX + before <= 0)
-            offsetX = 40 - before;
-        else if (offsetX + before >= width - 12)
-            offsetX = width - before - 2 * textMargin - 10;
-        offsetX = Math.Min(0, offsetX);
-    }
+    /// <summary>Of the part in which text is shown.</summary>
+    int textWidth() => width - textMargin - ClearAreaWidth;
 
     int widthBeforeCaret()
     {
@@ -264,15 +254,16 @@ public class TextField : IActionListener
     {
         g.setClip(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
         paintedText = inputType == INPUT_PASSWORD ? maskedText : text;
-        int textX = x + textMargin + offsetX + 1;
+        int textX = x + textMargin + offsetX;
         int textY = y + (height - TextFont.mainFont.getHeight()) / 2 + 2;
-        paintFrame(g, isFocused, x, y - 1, width, height + 5, textX, textY, paintedText, name);
+        paintFrame(g, isFocused, x, y - 1, width, height + 5, textX, textY, textWidth(), paintedText, name);
 
         if (isCaretVisible())
         {
-            g.setClip(x + 3, y + 1, width - 4, height - 2);
+            g.setClip(x + textMargin - 2, y + 1, textWidth() + 4, height - 2);
             g.setColor(0x7A1125);
-            g.fillRect(x + textMargin + offsetX + widthBeforeCaret(), y + (height - caretHeight) / 2 + 5, caretWidth, caretHeight);
+            int before = widthBeforeCaret();
+            g.fillRect(textX + (before > 0 ? before : -2), y + (height - caretHeight) / 2 + 5, caretWidth, caretHeight);
         }
         GameCanvas.resetTranslate(g);
         if (text != "" && GameCanvas.isTouch)
@@ -282,7 +273,7 @@ public class TextField : IActionListener
     /// <summary>Steady for a while after a move, else on for a quarter of the time.</summary>
     bool isCaretVisible() => isFocused && showCaret && caretAllowed && (caretHold > 0 || frameCounter / blinkDivisor % 4 == 0);
 
-    public static void paintFrame(DrawContext g, bool focused, int x, int y, int w, int h, int textX, int textY, string? s, string? placeholder)
+    public static void paintFrame(DrawContext g, bool focused, int x, int y, int w, int h, int textX, int textY, int textWidth, string? s, string? placeholder)
     {
         int firstPiece = focused ? 3 : 0;
         int right = x + w - PieceWidth;
@@ -292,7 +283,7 @@ public class TextField : IActionListener
         for (int pieceX = x + PieceWidth; pieceX + PieceWidth <= right; pieceX += PieceWidth)
             paintPiece(g, firstPiece + 1, pieceX, y);
 
-        g.setClip(x + 3, y + 1, w - 4, h);
+        g.setClip(x + textMargin - 1, y + 1, textWidth + 1, h);
         if (!string.IsNullOrEmpty(s))
             TextFont.mainFont.drawString(g, s, textX, textY, TextFont.alignLeft);
         else if (placeholder != null)

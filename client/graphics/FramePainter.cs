@@ -112,10 +112,10 @@ public class FramePainter
             command.paint(g);
             return;
         }
-        int top = GameCanvas.screenHeight - Screen.commandHeight;
-        var image = Screen.selectedCommand == area ? GameScreen.commandPressedImage : GameScreen.commandImage;
-        g.drawImage(image, imageX, top - 1, AnchorConst.TOP_LEFT);
-        TextFont.boldBrown.drawString(g, command.caption, captionX, top + 6, TextFont.alignCenter);
+        int top = GameCanvas.screenHeight - Screen.commandHeight - 1;
+        bool pressed = Screen.selectedCommand == area;
+        g.drawImage(pressed ? GameScreen.commandPressedImage : GameScreen.commandImage, imageX, top, AnchorConst.TOP_LEFT);
+        TextFont.boldBrown.drawString(g, command.caption, captionX, top + CommandButton.captionTop(pressed), TextFont.alignCenter);
     }
 
     /// <summary>Draws nothing; called at the start of dialogs.</summary>

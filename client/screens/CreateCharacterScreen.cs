@@ -39,7 +39,7 @@ public class CreateCharacterScreen : Screen, IActionListener
             width = width,
             height = itemHeight + 2,
             x = GameCanvas.halfWidth - width / 2,
-            y = 35,
+            y = nameY,
         };
         center = new CommandButton(TextTable.newCharacter, this, Create, null);
         left = new CommandButton(TextTable.close, this, Leave, null);
@@ -221,7 +221,7 @@ public class CreateCharacterScreen : Screen, IActionListener
             focusRow(HairRow);
             choose(raceIndex, column);
         }
-        else if (GameCanvas.isPointerHoldIn(left, 15, 3 * ChoiceStep, raceY - rowGap / 2 - 15))
+        else if (GameCanvas.isPointerHoldIn(left, 0, 3 * ChoiceStep, raceY - rowGap / 2))
         {
             focusRow(NameRow);
         }
@@ -230,10 +230,12 @@ public class CreateCharacterScreen : Screen, IActionListener
     static bool isTapOnRow(int y) =>
         GameCanvas.isPointerHoldIn(GameCanvas.halfWidth - ChoiceStep * 3 / 2, y - rowGap / 2, 3 * ChoiceStep, rowGap - 1);
 
-    // wide and tall canvases
+    // the rows stand closer on a wide canvas, and closest on a short one
+    static bool isShort => GameCanvas.screenHeight < 200;
     static bool isWide => GameCanvas.screenWidth > GameCanvas.screenHeight;
-    static int rowGap => isWide ? 45 : 60;
-    static int raceY => isWide ? 100 : 110;
+    static int nameY => isShort ? 6 : 35;
+    static int rowGap => isShort ? 27 : isWide ? 45 : 60;
+    static int raceY => isShort ? 48 : isWide ? 100 : 110;
     static int hairY => raceY + rowGap;
 
     public override void keyHook(int keyCode) => nameField.keyPressed(keyCode);
@@ -270,10 +272,11 @@ public class CreateCharacterScreen : Screen, IActionListener
         for (int i = 0; i < ChoiceCount; i++)
         {
             int x = GameCanvas.halfWidth + ChoiceStep * (i - 1);
-            var box = i == chosen ? GameScreen.commandPressedImage : GameScreen.commandImage;
-            g.drawImage(box, x, y, AnchorConst.VCENTER_HCENTER);
-            (i == chosen ? TextFont.boldDarkGreen : TextFont.boldBrown).drawString(g, names[i], x, y - 6, TextFont.alignCenter);
-            if (i == chosen && focused)
+            bool isChosen = i == chosen;
+            g.drawImage(isChosen ? GameScreen.commandPressedImage : GameScreen.commandImage, x, y, AnchorConst.VCENTER_HCENTER);
+            var font = isChosen ? TextFont.boldDarkGreen : TextFont.boldBrown;
+            font.drawString(g, names[i], x, y - 12 + CommandButton.captionTop(isChosen), TextFont.alignCenter);
+            if (isChosen && focused)
                 paintArrows(g, x, y);
         }
     }

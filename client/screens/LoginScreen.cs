@@ -33,7 +33,8 @@ public partial class LoginScreen : Screen, IActionListener
     public LoginScreen()
     {
         fieldWidth = GameCanvas.screenWidth < 200 ? 140 : 160;
-        frameTopY = GameCanvas.halfHeight - 30;
+        // on a short canvas the frame moves up, out of the command bar
+        frameTopY = Math.Min(GameCanvas.halfHeight - 30, GameCanvas.screenHeight - commandHeight - 100);
         accountField = newField(TextField.INPUT_ANY);
         passwordField = newField(TextField.INPUT_PASSWORD);
         accountField.setText(RecordStore.loadString("acc"));
@@ -60,10 +61,10 @@ public partial class LoginScreen : Screen, IActionListener
 
     void placeFields()
     {
-        frameX = GameCanvas.halfWidth - (GameCanvas.screenWidth < 185 ? 76 : 92);
+        frameX = GameCanvas.halfWidth - (fieldWidth + 20) / 2;
         accountField.x = passwordField.x = frameX + 10;
-        accountField.y = frameTopY + 20;
-        passwordField.y = frameTopY + 55;
+        accountField.y = frameTopY + 12;
+        passwordField.y = frameTopY + 47;
     }
 
     /// <summary>The map background scrolls slowly behind the start screens.</summary>
@@ -185,7 +186,7 @@ public partial class LoginScreen : Screen, IActionListener
     void paintForm(DrawContext g)
     {
         int width = GameCanvas.screenWidth;
-        PopupPainter.paintPopupBox(g, frameX, frameTopY - 10, width < 200 ? 160 : 180, 105, -1, true);
+        PopupPainter.paintPopupBox(g, frameX, frameTopY - 10, fieldWidth + 20, 105, -1, true);
         if (GameCanvas.screenHeight > 160)
             g.drawImage(logo, GameCanvas.halfWidth, accountField.y - (GameCanvas.screenHeight < 221 ? 45 : 50), AnchorConst.VCENTER_HCENTER);
         accountField.paint(g);

@@ -5,7 +5,6 @@ public partial class ServerListScreen : Screen, IActionListener
 {
     public const int Connecting = -1, Idle = 0, Connected = 2;
 
-    const int RowStep = 30;
     const int LongestLabel = 23;
     /// <summary>Frames that the wait message of a server choice stays.</summary>
     const int WaitFrames = 30;
@@ -73,7 +72,7 @@ public partial class ServerListScreen : Screen, IActionListener
         {
             buttons[i].setWide();
             buttons[i].x = (GameCanvas.screenWidth - buttons[i].w) / 2;
-            buttons[i].y = columnTop() + RowStep * i;
+            buttons[i].y = columnTop() + rowStep * i;
         }
         focusIndex = Math.Min(focusIndex, buttons.Length - 1);
     }
@@ -86,7 +85,10 @@ public partial class ServerListScreen : Screen, IActionListener
         return label.Length > LongestLabel ? label[..LongestLabel] + "..." : label;
     }
 
-    int columnTop() => GameCanvas.halfHeight - buttons.Length * 15 + 28;
+    /// <summary>A short canvas holds the column and the logo only when they stand closer.</summary>
+    static int rowStep => GameCanvas.screenHeight <= 160 ? 28 : 30;
+
+    int columnTop() => Math.Min(GameCanvas.halfHeight - buttons.Length * 15 + 28, GameCanvas.screenHeight - buttons.Length * rowStep + 1);
 
     CommandButton serverButton => buttons[hasAccount + 2];
 
@@ -132,7 +134,7 @@ public partial class ServerListScreen : Screen, IActionListener
         dataButton = new CommandButton(TextTable.download, this, Download, null)
         {
             isFocused = true,
-            x = GameCanvas.screenWidth / 2 - commandWidth / 2,
+            x = GameCanvas.screenWidth / 2 - CommandButton.ButtonWidth / 2,
             y = Math.Min(GameCanvas.halfHeight + 45, GameCanvas.screenHeight - 26),
         };
         center = new CommandButton("", this, Download, null);
@@ -152,7 +154,7 @@ public partial class ServerListScreen : Screen, IActionListener
         downloadCancelled = false;
         statusText = TextTable.downloading;
         dataButton = new CommandButton(TextTable.cancelDownload, this, CancelDownload, null,
-            GameCanvas.screenWidth / 2 - commandWidth / 2, Math.Min(GameCanvas.halfHeight + 65, GameCanvas.screenHeight - 26));
+            GameCanvas.screenWidth / 2 - CommandButton.ButtonWidth / 2, Math.Min(GameCanvas.halfHeight + 65, GameCanvas.screenHeight - 26));
         right = null;
         center = new CommandButton("", this, CancelDownload, null);
         if (downloading)

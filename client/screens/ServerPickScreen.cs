@@ -24,8 +24,8 @@ public class ServerPickScreen : Screen, IActionListener
         cellHeight = commandHeight;
         columns = GameCanvas.screenWidth > 3 * (cellWidth + gap) ? 3 : 2;
         rows = (buttons.Length + columns - 1) / columns;
-        int left = GameCanvas.halfWidth - (cellWidth + gap) * columns / 2;
-        int top = GameCanvas.halfHeight - (cellHeight + gap) * rows / 2;
+        int left = GameCanvas.halfWidth - ((cellWidth + gap) * columns - gap) / 2;
+        int top = GameCanvas.halfHeight - ((cellHeight + gap) * rows - gap) / 2;
         for (int i = 0; i < buttons.Length; i++)
         {
             buttons[i].x = left + (cellWidth + gap) * (i % columns);
