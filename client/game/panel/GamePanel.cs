@@ -34,6 +34,8 @@ public partial class GamePanel : IActionListener, IChatListener
 
     public bool isShown;
     public bool closeOnOutsideTap = true;
+    /// <summary>Private and world chat show themselves over the game; kept in the record "viewchat".</summary>
+    public bool chatViewToggle = true;
     public ChatInputPopup? chatInput;
     public SpeechPopup? itemInfoPopup;
     public CommandButton? closeButton;
@@ -70,6 +72,24 @@ public partial class GamePanel : IActionListener, IChatListener
     public bool isShopType() => type == 1;
     public bool isBlocking() => false;
     public void addChatLine(InfoMessage line) { }
+
+    public void backToCharacterPanel() { }
+
+    /// <summary>The font of a team's colour.</summary>
+    public static TextFont fontForColor(int colorKind, bool variant) => variant switch
+    {
+        true => colorKind switch
+        {
+            1 => TextFont.boldGreen,
+            3 => TextFont.boldDarkGreen,
+            4 => TextFont.boldBlue,
+            5 => TextFont.boldYellow,
+            6 => TextFont.boldRed,
+            7 => TextFont.boldBrown,
+            _ => TextFont.boldWhite,
+        },
+        false => TextFont.regularBlack,
+    };
 
     public void openZoneList() { }
     public void openCommandList(Char character) { }

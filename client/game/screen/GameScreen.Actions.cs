@@ -3,23 +3,306 @@ namespace Quorvane.Game;
 /// <summary>Menu and button actions, invitations and chat.</summary>
 public sealed partial class GameScreen
 {
+    delegate void ScreenAction(GameScreen screen, object? parameter);
+
+    /// <summary>By the action id that a command carries.</summary>
+    static readonly Dictionary<int, ScreenAction> actions = new()
+    {
+        [1] = static (_, _) => GameCanvas.endDlg(),
+        [2001] = static (_, _) => GameCanvas.endDlg(),
+        [12001] = static (_, _) => GameCanvas.endDlg(),
+        [2] = static (_, _) => GameCanvas.menu.showing = false,
+        [110004] = static (_, _) => GameCanvas.menu.showing = false,
+
+        // invitations and what other players can be asked
+        [2000] = static (s, p) => s.answerInvite(3, p),
+        [2005] = static (s, p) => s.answerInvite(4, p),
+        [2003] = static (_, _) => invite(0, 3, true),
+        [2004] = static (_, _) => invite(0, 4, false),
+        [2006] = static (_, _) => invite(2, 4, false),
+        [2009] = static (s, _) => s.inviteDialog = null,
+        [11112] = static (_, p) => RequestSender.gI().addFriend(1, ((Char)p!).charId),
+        [11113] = static (_, p) => RequestSender.gI().trade(0, ((Char)p!).charId, -1, -1),
+        [11114] = static (s, p) => s.acceptTrade(p),
+        [11111] = static (s, _) => s.inspectFocus(),
+        [11115] = static (_, p) => chooseServerCommand((int)p!),
+        [12002] = static (s, p) => s.answerPairInvite(1, p),
+        [12003] = static (s, p) => s.answerPairInvite(2, p),
+        [110391] = static (_, _) => withFocus(static c => RequestSender.gI().sendCmdM57(0, c.charId, -1, -1)),
+
+        // the own character
+        [8002] = static (s, _) => s.actOnArrival(),
+        [11001] = static (_, _) => Char.myCharacter().findFocus(),
+        [11057] = static (_, p) => answerNpc((Npc)p!),
+        [11059] = static (s, _) => s.useTouchedSkill(),
+        [11067] = static (s, _) => s.changeZone(),
+        [11120] = static (_, p) => assignSkill((object[])p!, touchBar: true),
+        [11121] = static (_, p) => assignSkill((object[])p!, touchBar: false),
+        [12004] = static (s, p) => s.selectSkill((Skill)p!, true),
+
+        // death
+        [11038] = static (s, _) => s.showOptionMenu(),
+        [110382] = static (_, _) => RequestSender.gI().sendCmdM15(),
+        [110383] = static (_, _) => RequestSender.gI().sendCmdM16(),
+
+        // panel and other screens
+        [11000] = static (s, _) => s.openMainPanel(),
+        [110001] = static (s, _) => s.openMainPanel(),
+        [11002] = static (_, p) => GameCanvas.panel.perform(11002, p),
+        [12000] = static (_, _) => RequestSender.gI().sendCmdM46(1, -1, ""),
+        [12005] = static (_, _) => openServerPick(),
+        [12006] = static (_, _) => changeServer(),
+        [2007] = static (_, _) => quit(),
+        [888351] = static (_, _) => askDisciple(),
+    };
+
     public CountdownDialog? inviteDialog;
     public static int selectedZone;
     public int zoneRequestValue = -1;
+    /// <summary>The chat box was opened from here and stays open after a line.</summary>
     public static bool chatInputOpen;
 
-    public void perform(int actionId, object? parameter) { }
-    public void onChatFromMe(string text, string to) { }
-    public void onCancelChat() { }
+    public void perform(int actionId, object? parameter)
+    {
+        DebugLog.log("PERFORM WITH ID = " + actionId);
+        if (actions.TryGetValue(actionId, out var action))
+            action(this, parameter);
+    }
 
-    public void selectSkill(Skill? skill, bool fromKey) { }
-    public static void sendKeySkills() { }
-    public static void sendTouchSkills() { }
-    public static void placeKeySkill(Skill skill, int slot) { }
-    public void showOptionMenu() { }
-    public void openMainPanel() { }
-    public void showInviteDialog(string text, CommandButton accept, CommandButton refuse) { }
-    public void showTradeInvite(int charId) { }
-    public void showInviteByKind(int charId, int extra, string text, sbyte kind) { }
-    public void showInviteWithPair(string text, int first, int second) { }
+    static void withFocus(Action<Char> act)
+    {
+        if (Char.myCharacter().charFocus is { } focus)
+            act(focus);
+    }
+
+    void answerInvite(int kind, object? parameter)
+    {
+        inviteDialog = null;
+        GameCanvas.endDlg();
+        RequestSender.gI().sendCmdM59(1, kind, parameter is Char c ? c.charId : -1);
+        if (kind == 3 && parameter is Char)
+            RequestSender.gI().charMove();
+    }
+
+    static void invite(int action, int kind, bool wait)
+    {
+        GameCanvas.endDlg();
+        if (Char.myCharacter().charFocus is not { } focus)
+            return;
+        if (wait)
+            WaitBox.startWait();
+        RequestSender.gI().sendCmdM59(action, kind, focus.charId);
+    }
+
+    void acceptTrade(object? parameter)
+    {
+        inviteDialog = null;
+        GameCanvas.endDlg();
+        if (parameter is Char c)
+            RequestSender.gI().trade(1, c.charId, -1, -1);
+    }
+
+    void answerPairInvite(int answer, object? parameter)
+    {
+        GameCanvas.endDlg();
+        if (parameter is IntPair pair)
+            RequestSender.gI().sendCmdM57(answer, -1, pair.clanId, pair.otherId);
+        inviteDialog = null;
+    }
+
+    /// <summary>Opens the panel with what the player in focus can be asked.</summary>
+    void inspectFocus()
+    {
+        if (Char.myCharacter().charFocus is not { } focus)
+            return;
+        WaitBox.startWait();
+        showPlayerMenu(focus);
+        openPlayerPanel(focus);
+    }
+
+    /// <summary>A choice that the server offered for the player in focus.</summary>
+    static void chooseServerCommand(int choice)
+    {
+        if (Char.myCharacter().charFocus is not { } focus)
+            return;
+        WaitBox.startWait();
+        RequestSender.gI().sendCmdM30Sub64(focus.charId, choice);
+    }
+
+    void actOnArrival()
+    {
+        doFire(false, true);
+        clearKeys();
+    }
+
+    /// <summary>The chosen line of an NPC's menu; a question about an item asks for that item instead.</summary>
+    static void answerNpc(Npc npc)
+    {
+        OverlayEffect.topEffects.removeAllElements();
+        OverlayEffect.mainEffects.removeAllElements();
+        int choice = GameCanvas.menu.selected;
+        if (npc.linkedId == 0)
+            RequestSender.gI().confirmMenu(npc.npcTemplate?.id ?? -1, choice);
+        else if (choice == 0)
+            RequestSender.gI().pickItem(npc.linkedId);
+    }
+
+    void useTouchedSkill()
+    {
+        selectSkill((uint)selectedSkillSlot < (uint)touchSkills.Length ? touchSkills[selectedSkillSlot] : null, false);
+        center = null;
+    }
+
+    void changeZone()
+    {
+        if (selectedZone == TileMap.zoneId)
+        {
+            infoBubbleA.addInfo(TextTable.alreadyInZone, 0);
+            return;
+        }
+        RequestSender.gI().requestChangeZone(selectedZone, zoneRequestValue);
+        WaitBox.startWait();
+    }
+
+    /// <summary>The argument is a skill and the slot as text.</summary>
+    static void assignSkill(object[] argument, bool touchBar)
+    {
+        var skill = (Skill)argument[0];
+        int slot = int.Parse((string)argument[1], System.Globalization.CultureInfo.InvariantCulture);
+        if (!touchBar)
+        {
+            placeKeySkill(skill, slot);
+            sendKeySkills();
+            return;
+        }
+        for (int i = 0; i < touchSkills.Length; i++)
+            if (touchSkills[i] == skill)
+                touchSkills[i] = null;
+        touchSkills[slot] = skill;
+        sendTouchSkills();
+    }
+
+    public static void placeKeySkill(Skill skill, int slot)
+    {
+        for (int i = 0; i < keySkills.Length; i++)
+            if (keySkills[i]?.template.id == skill.template.id)
+                keySkills[i] = null;
+        keySkills[slot] = skill;
+    }
+
+    public static void sendKeySkills() => sendBar(keySkills);
+    public static void sendTouchSkills() => sendBar(touchSkills);
+
+    static void sendBar(Skill?[] bar) => RequestSender.gI().sendCmdM113(Array.ConvertAll(bar, static skill => skill?.template.id ?? (sbyte)-1));
+
+    public void selectSkill(Skill? skill, bool fromKey)
+    {
+        var me = Char.myCharacter();
+        if (TileMap.mapId is 112 or 113 && me.typePk == 0)
+            return;
+        if (me.isSelfSkill())
+        {
+            DebugLog.log("HERE");
+            useSkillOnFocus(skill);
+            return;
+        }
+        selectedSkillSlot = -1;
+        if (skill == null)
+            return;
+        RequestSender.gI().selectSkill(skill.template.id);
+        resetFocus();
+        me.mySkill = skill;
+        doFire(fromKey, true);
+    }
+
+    /// <summary>What a dead player can do: wait, go home, or get up at once.</summary>
+    public void showOptionMenu()
+    {
+        var choices = new ObjectList<CommandButton>();
+        for (int i = 1; i <= 3; i++)
+            choices.addElement(new CommandButton(TextTable.exhaustedMenu[i], 110380 + i));
+        GameCanvas.menu.open(choices, 3);
+    }
+
+    public void openMainPanel()
+    {
+        GameCanvas.panel.backToCharacterPanel();
+        GameCanvas.panel.show();
+    }
+
+    static void openServerPick()
+    {
+        GameCanvas.serverPickScreen ??= new ServerPickScreen();
+        GameCanvas.serverPickScreen.switchToMe();
+        GameCanvas.endDlg();
+    }
+
+    static void changeServer()
+    {
+        GameCanvas.instance.doResetToLoginScr(GameCanvas.serverListScreen);
+        GameCanvas.endDlg();
+    }
+
+    static void quit()
+    {
+        GameCanvas.endDlg();
+        GameMidlet.quitApp();
+    }
+
+    static void askDisciple()
+    {
+        RequestSender.gI().sendCmdM108(5);
+        GameCanvas.endDlg();
+    }
+
+    public void showInviteDialog(string text, CommandButton accept, CommandButton refuse)
+    {
+        inviteDialog = new CountdownDialog();
+        inviteDialog.show(text, accept, refuse);
+    }
+
+    public void showTradeInvite(int charId)
+    {
+        if (findChar(charId) is { } c)
+            showInviteDialog(c.name + TextTable.wantsToTrade, new CommandButton(TextTable.yes, 11114, c), new CommandButton(TextTable.no, 2009));
+    }
+
+    /// <summary>Kind 3 invites to a duel, 4 to a party.</summary>
+    public void showInviteByKind(int charId, int extra, string text, sbyte kind)
+    {
+        if (kind is 3 or 4 && findChar(charId) is { } c)
+            showInviteDialog(text, new CommandButton(TextTable.ok, kind == 3 ? 2000 : 2005, c), new CommandButton(TextTable.close, 2009));
+    }
+
+    public void showInviteWithPair(string text, int first, int second)
+    {
+        var pair = new IntPair { clanId = first, otherId = second };
+        showInviteDialog(text, new CommandButton(TextTable.yes, 12002, pair), new CommandButton(TextTable.no, 12003, pair));
+    }
+
+    /// <summary>A typed line: to the partner of the private chat, or to everybody on the map.</summary>
+    public void onChatFromMe(string text, string to)
+    {
+        ModHub.chatCommand(text);
+        DebugLog.log("CHAT");
+        if (!chatInputOpen || GameCanvas.isTouch)
+            ChatInputPopup.getInstance().showing = false;
+        if (to == TextTable.chatPlayer)
+        {
+            if (infoBubbleB.partnerId != Char.myCharacter().charId)
+                RequestSender.gI().chatPlayer(text, infoBubbleB.partnerId);
+        }
+        else if (text.Length > 0)
+        {
+            RequestSender.gI().chat(text);
+        }
+    }
+
+    public void onCancelChat()
+    {
+        if (!chatInputOpen)
+            return;
+        chatInputOpen = false;
+        ChatInputPopup.getInstance().center = null;
+    }
 }

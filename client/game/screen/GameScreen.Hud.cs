@@ -3,14 +3,268 @@ namespace Quorvane.Game;
 /// <summary>Skill bar, buttons and the lines at the bottom.</summary>
 public sealed partial class GameScreen
 {
+    // ids of the on-screen buttons, for their pressed and hovered looks
+    const int ButtonLeftCommand = 1, ButtonAttack = 5, ButtonBean = 10, ButtonFocus = 13, ButtonChat = 15, ButtonInspect = 20;
+    const int BeanIcon = 542;
+
+    static readonly string[] numberRowLabels = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "0"];
+    static readonly string[] keypadLabels = ["7", "8", "9", "10", "11"];
+    static readonly string[] keypadSlotLabels = ["7", "8", "9", "1", "3"];
+
     /// <summary>The own character lives: the skill bar is shown and can be touched.</summary>
     public static bool ownCharAlive;
     public int selectedSkillSlot = -1, pressedSkillSlot = -1, touchSkillHover = -1;
 
+    /// <summary>The on-screen button under the held pointer, and the one under the mouse; -1 for none.</summary>
+    static int pressedButton { get => selectedCommand; set => selectedCommand = value; }
+    static int hoveredButton { get => touchedButton; set => touchedButton = value; }
+
+    readonly CachedText beanText = new();
+    string rollDigits = "";
+
+    static void resetHud()
+    {
+        ownCharAlive = false;
+        paintReady = true;
+        infoPanelMode = 1;
+        bossBarValue = 0;
+        softKeyPointer = false;
+        serverTimeOffset = 0;
+        hpBarW = mpBarW = extraBarW = 0;
+    }
+
+    // windows and guides that would cover the buttons: none of them exists, so nothing is ever open
     public bool anyOverlayOpen() => false;
     public bool anyHintOpen() => false;
     public bool anyPanelOverlayOpen() => false;
-    public bool touchButtonsHidden() => false;
+
+    /// <summary>The bar that the player sees: key skills on a desktop, touch skills on a phone.</summary>
+    static Skill?[] shownSkills() => Main.isPC || !GameCanvas.isTouch ? keySkills : touchSkills;
+
+    void paintSkillBar(DrawContext g)
+    {
+        if (challengeMonster != null)
+        {
+            paintChallenge(g);
+            return;
+        }
+        if (isCoveredByDialog() || ChatInputPopup.getInstance().showing || GameCanvas.currentScreen is TwoFieldForm)
+            return;
+        if (!GameCanvas.isTouch)
+            paintKeypadBean(g);
+        else if (Char.myCharacter().statusMe != Char.StateDead)
+            paintTouchBean(g);
+        if (ownCharAlive)
+            paintSkillSlots(g);
+        paintJoystickPad(g);
+    }
+
+    bool isCoveredByDialog() =>
+        GameCanvas.currentDialog != null || SpeechPopup.current != null || GameCanvas.menu.showing || GameCanvas.panel.isShown || anyOverlayOpen();
+
+    /// <summary>How much of the bean button is full again, out of height; a fresh and an expired pause both look full.</summary>
+    int beanFill(int height)
+    {
+        long elapsed = SystemUtil.currentTimeMillis() - lastBeanTime;
+        int fill = elapsed >= BeanPauseMs ? 0 : (int)(elapsed * 20 / BeanPauseMs);
+        return fill > 0 ? fill : height;
+    }
+
+    void paintTouchBean(DrawContext g)
+    {
+        int x = menuButtonX, y = menuButtonY;
+        bool pressed = pressedButton == ButtonBean;
+        if (touchLayout == 1 && analogOn != 0)
+        {
+            paintSlotBean(g, x + skillBarX, y, pressed ? slotSelectedImage : slotFrameImage, 13, 20);
+        }
+        else if (touchLayout == 1)
+        {
+            paintBeanWindow(g, x + 10, y + 4, 20, 18);
+            g.drawImage(pressed ? beanCircleImage10 : beanCircleImage, x + 20, y + 14, AnchorConst.VCENTER_HCENTER);
+            paintBeanCount(g, x + 20, y + 9);
+        }
+        else
+        {
+            int drop = analogOn != 0 ? 6 : 0;
+            paintBeanWindow(g, x + 9, y + 4 + drop, 22, 20);
+            g.drawImage(pressed ? beanSquareImage10 : beanSquareImage, x, y - 6 + drop, 0);
+            paintBeanCount(g, x + 20, y + 9 + drop);
+        }
+    }
+
+    /// <summary>White rises behind the button's window while the pause runs.</summary>
+    void paintBeanWindow(DrawContext g, int x, int y, int w, int h)
+    {
+        g.setColor(0x939090);
+        g.fillRect(x, y, w, h);
+        int fill = beanFill(h);
+        g.setColor(0xFFFFFF);
+        g.fillRect(x, y + h - fill, w, fill);
+    }
+
+    void paintBeanCount(DrawContext g, int x, int y) =>
+        TextFont.regularRed.drawString(g, beanText.of(beanCount), x, y, TextFont.alignCenter);
+
+    void paintKeypadBean(DrawContext g)
+    {
+        int x = menuButtonX + skillBarX;
+        paintSlotBean(g, x, menuButtonY, slotFrameImage, 15, 10);
+        if (ownCharAlive)
+            paintKeyCap(g, "*", x, menuButtonY - 4);
+    }
+
+    static void paintKeyCap(DrawContext g, string key, int x, int y)
+    {
+        g.setColor(0xAA2C11);
+        g.fillRect(x + 2, y, 20, 10);
+        TextFont.regularWhite.drawString(g, key, x + 12, y - 2, TextFont.alignCenter);
+    }
+
+    void paintSlotBean(DrawContext g, int x, int y, Image? frame, int countY, int coverHeight)
+    {
+        g.drawImage(frame, x - 1, y - 1, 0);
+        IconImageStore.drawIcon(g, BeanIcon, x + 3, y + 3, 0, 0);
+        TextFont.numberGrey.drawString(g, beanText.of(beanCount), x + 22, y + countY, TextFont.alignRight);
+        if (SystemUtil.currentTimeMillis() - lastBeanTime >= BeanPauseMs)
+            return;
+        g.setColor(0x298861);
+        g.fillRect(x + 3, y + 3, 20, coverHeight);
+    }
+
+    void paintSkillSlots(DrawContext g)
+    {
+        var bar = shownSkills();
+        int count = GameCanvas.isTouch && !Main.isPC ? touchSkillCount : bar.Length;
+        count = Math.Min(count, skillSlotX.Length);
+        var selected = Char.myCharacter().mySkill;
+        for (int i = 0; i < count; i++)
+        {
+            if (bar[i] is not { } skill)
+                continue;
+            int x = skillBarX + skillSlotX[i], y = skillSlotY[i];
+            if (Main.isPC)
+                paintSlotKey(g, i, count, x, y);
+            else if (!GameCanvas.isTouch)
+                paintKeyCap(g, keypadSlotLabels[Math.Min(i, keypadSlotLabels.Length - 1)], x, y - 2);
+            g.drawImage(skill == selected ? slotSelectedImage : slotFrameImage, x - 1, y - 1, 0);
+            if (skill == selected && touchLayout == 1)
+                g.drawRegion(Monster.hpImage, 0, 12, 9, 6, 0, x + 8, y - 7, 0);
+            skill.paint(x + 13, y + 13, g);
+            if (i == pressedSkillSlot || i == selectedSkillSlot && !anyHintOpen() && GameCanvas.gameTick % 10 > 5)
+                g.drawImage(ItemMap.flareImage, x + 13, y + 14, AnchorConst.VCENTER_HCENTER);
+        }
+    }
+
+    static void paintSlotKey(DrawContext g, int slot, int count, int x, int y)
+    {
+        string[] labels = TextField.fullKeyboard ? numberRowLabels : keypadLabels;
+        if (slot >= labels.Length)
+            return;
+        y += slot > 4 || count < 6 ? -13 : 27;
+        TextFont.boldBrown.drawString(g, labels[slot], x + 14, y, TextFont.alignCenter);
+        TextFont.boldWhite.drawString(g, labels[slot], x + 14, y + 1, TextFont.alignCenter);
+    }
+
+    /// <summary>The server's picture question and the characters it offers for the answer.</summary>
+    void paintChallenge(DrawContext g)
+    {
+        var me = Char.myCharacter();
+        MobCaptcha.paint(g, me.cx, me.cy);
+        resetTranslateClip(g);
+        if (GameCanvas.menu.showing || GameCanvas.panel.isShown || SpeechPopup.current != null || !GameCanvas.isTouch)
+            return;
+        int left = (GameCanvas.screenWidth - challengeChars.Length * challengeCellSize) / 2;
+        for (int i = 0; i < challengeChars.Length && i < challengeMarks.Length; i++)
+        {
+            int x = left + challengeCellSize * i + challengeCellSize / 2;
+            bool marked = challengeMarks[i] != -1;
+            g.drawImage(marked ? challengeCellDoneImage : challengeCellImage, x, GameCanvas.screenHeight - 25, AnchorConst.VCENTER_HCENTER);
+            (marked ? TextFont.boldDarkGreen : TextFont.boldBrown)
+                .drawString(g, letterText(challengeChars[i]), x, GameCanvas.screenHeight - 30, TextFont.alignCenter);
+        }
+    }
+
+    static readonly string[] letters = [.. Enumerable.Range(0, 128).Select(c => ((char)c).ToString())];
+
+    static string letterText(char c) => c < letters.Length ? letters[c] : c.ToString();
+
+    void paintJoystickPad(DrawContext g)
+    {
+        if (touchLayout == 0 || Char.myCharacter().statusMe == Char.StateDead)
+            return;
+        bool attack = pressedButton == ButtonAttack;
+        g.drawImage(attack ? attackButtonImage5 : attackButtonImage, attackButtonX + 20, attackButtonY + 20, AnchorConst.VCENTER_HCENTER);
+        joystick.paint(g);
+        bool focus = pressedButton == ButtonFocus;
+        g.drawImage(focus ? focusButtonImage13 : focusButtonImage, focusButtonX + 20, focusButtonY + 20, AnchorConst.VCENTER_HCENTER);
+    }
+
+    public bool touchButtonsHidden() =>
+        !GameCanvas.isTouch || !GameCanvas.isWidthAbove239 && GameCanvas.currentScreen == this
+        || ChatInputPopup.getInstance().showing || WaitBox.isShowing || isCoveredByDialog();
+
+    void paintChatButton(DrawContext g)
+    {
+        if (touchButtonsHidden() || TileMap.inMapSetC() || isDuelView())
+            return;
+        bool pressed = pressedButton == ButtonChat;
+        var image = Main.isPC
+            ? pressed || hoveredButton == ButtonChat ? chatButtonImagePC15 : chatButtonImagePC
+            : pressed ? charButtonImageAlt : charButtonImage;
+        g.drawImage(image, chatButtonX + 17, chatButtonY + DrawContext.offsetY + 17, AnchorConst.VCENTER_HCENTER);
+    }
+
+    /// <summary>Progress to the next power level along the bottom edge, in tenths.</summary>
+    static void paintExpBar(DrawContext g)
+    {
+        int w = GameCanvas.screenWidth, y = GameCanvas.screenHeight - 2;
+        g.setColor(0x808080);
+        g.fillRect(0, y, w, 2);
+        g.setColor(0xFFFFFF);
+        g.fillRect(0, y, barFill(Char.myCharacter().powerProgress, 10000, w), 2);
+        g.setColor(0);
+        for (int k = 1; k <= 9; k++)
+            g.fillRect(k * (w / 10), y, 1, 2);
+    }
+
+    void paintTicker(DrawContext g)
+    {
+        if (!tickerStarted || tickerTexts.elementAt(0) is not { } text)
+            return;
+        int y = GameCanvas.screenHeight - 13;
+        g.setClip(0, y, GameCanvas.screenWidth, 15);
+        g.fillRect(0, y, GameCanvas.screenWidth, 15, 0, 50);
+        TextFont.boldYellow.drawString(g, text, tickerX, y, TextFont.alignLeft, TextFont.boldBrown);
+        resetTranslateClip(g);
+    }
+
+    void paintNumberPopup(DrawContext g)
+    {
+        if (rollVisible == 0)
+            return;
+        if (GameCanvas.gameTick != rollPaintTick)
+        {
+            rollPaintTick = GameCanvas.gameTick;
+            rollDigits = string.Join(' ', rollValues);
+        }
+        PopupPainter.paintPopupBox(g, 20, 45, 95, 35, 0xFFFFFF, false);
+        TextFont.boldBrown.drawString(g, TextTable.luckyNumberResult, 68, 50, TextFont.alignCenter);
+        TextFont.boldBrown.drawString(g, rollDigits, 68, 65, TextFont.alignCenter);
+    }
+
+    int rollPaintTick = -1;
+
     /// <summary>Left, repeated middle and right picture, 15 wide each, cut to clipW.</summary>
-    public static void paintThreePartBar(Image? left, Image? middle, Image? right, float x, float y, int width, float clipW, DrawContext g) { }
+    public static void paintThreePartBar(Image? left, Image? middle, Image? right, float x, float y, int width, float clipW, DrawContext g)
+    {
+        const int Piece = 15;
+        g.setClip((int)x, (int)y, (int)clipW, 13);
+        for (int k = 1; k <= width / Piece - 2; k++)
+            g.drawImage(middle, x + Piece * k, y, 0);
+        g.drawImage(left, x, y, 0);
+        g.drawImage(middle, x + width - 2 * Piece, y, 0);
+        g.drawImage(right, x + width - Piece, y, 0);
+        clipToScreen(g);
+    }
 }

@@ -1,30 +1,416 @@
 namespace Quorvane.Game;
 
-/// <summary>Keys and pointer.</summary>
+/// <summary>Keys: what they do, in the order in which they are asked.</summary>
 public sealed partial class GameScreen
 {
+    // key slots of the canvas
+    internal const int KeyStar = 10, KeyHash = 11, KeyLeftSoft = 12, KeyRightSoft = 13, KeySecondFire = 15, KeyTab = 16, KeyQ = 17;
+    const int RepeatPressMs = 799;
+    const int JumpSpeed = -10;
+
+    // arrows and return on a desktop, the keypad on a phone
+    internal static int keyUp => Main.isPC ? 21 : 2;
+    internal static int keyDown => Main.isPC ? 22 : 8;
+    internal static int keyLeft => Main.isPC ? 23 : 4;
+    internal static int keyRight => Main.isPC ? 24 : 6;
+    internal static int keyFire => Main.isPC ? 25 : 5;
+
     /// <summary>0, or from 10 down to 1 while the attack repeats by itself.</summary>
     public int repeatAttackTicks;
     public long lastFirePressTime;
     public bool attackStartedThisFrame;
 
-    public static long lastTapTime;
-    public static bool dragging, dragMoved;
-    public bool tapHitObject;
-    public int tapCamX, tapCamY;
-    public int dragStartX, dragStartY, dragLastX, dragLastY, dragTicks;
-
-    public int walkTargetX, walkTargetY;
-    public bool walkGroundFound, walkMarkerOn;
-    public int walkMarkerFrame, walkMarkerY, walkMarkerTicks;
-
     // the server's character challenge; open while challengeMonster is set
     public Monster? challengeMonster;
     public string challengeChars = "", challengeTyped = "";
+    /// <summary>For each offered character: 1 under the pointer, else -1.</summary>
     public int[] challengeMarks = [];
     public static int challengeCellSize;
 
-    public override void updateKey() { }
-    public void walkToPoint(int x, int y) { }
-    public void jumpWithSpeed(int vx) { }
+    static void resetInput()
+    {
+        challengeCellSize = 0;
+        lastTapTime = 0;
+        dragging = dragMoved = false;
+        attackEngaged = false;
+        fireCount = 0;
+        chatHistoryOpen = chatInputOpen = false;
+        chatHistoryIndex = -1;
+        chatLines.removeAllElements();
+        selectedZone = 0;
+    }
+
+    /// <summary>True once for each press.</summary>
+    internal static bool takeKey(int slot)
+    {
+        bool pressed = GameCanvas.keyPressed[slot];
+        GameCanvas.keyPressed[slot] = false;
+        return pressed;
+    }
+
+    static bool isHeld(int slot) => GameCanvas.keyHold[slot];
+
+    public override void keyHook(int keyCode) => base.keyHook(keyCode);
+
+    public override void updateKey()
+    {
+        ModHub.updateKey();
+        if (isInputPaused())
+        {
+            GameCanvas.clearKeyPressed();
+            return;
+        }
+        var chat = ChatInputPopup.getInstance();
+        if (GameCanvas.isTouch && !chat.showing && !GameCanvas.menu.showing)
+            updateTouch();
+        updateRepeatAttack();
+        updateCommands(chat);
+        updateChatHistory();
+        var me = Char.myCharacter();
+        // set by the release of fire too, which must not end the walk that fire began
+        GameCanvas.keyPressed[KeySecondFire] = false;
+        if (me.currentMovePoint != null && Array.IndexOf(GameCanvas.keyPressed, true) >= 0)
+            me.currentMovePoint = null;
+
+        if (chat.showing && GameCanvas.lastPrintableKey != 0)
+        {
+            chat.keyPressed(takeTypedKey());
+            return;
+        }
+        if (GameCanvas.menu.showing || anyPanelOverlayOpen() || SpeechPopup.current != null || SpeechPopup.modal != null || Char.inputLocked)
+        {
+            // a press during a dialogue must not act after it
+            GameCanvas.clearKeyPressed();
+            return;
+        }
+
+        updateShortcuts();
+        updateCameraDrag();
+        if (!me.isRising)
+            updateTap();
+        if (me.inspectButton is { } inspect && inspect.isTouched())
+            inspect.performAction();
+        if (!me.lockMove)
+        {
+            updateTypedKey();
+            updateMovement(me);
+            if (GameCanvas.lastPrintableKey != '8' && takeKey(keyDown))
+                me.hoverTicks = 0;
+        }
+        GameCanvas.clearKeyPressed();
+        attackStartedThisFrame = false;
+    }
+
+    static bool isInputPaused()
+    {
+        var me = Char.myCharacter();
+        return Controller.holdMessages || me.isTravelling || me.hideArrow || WaitBox.isShowing;
+    }
+
+    static int takeTypedKey()
+    {
+        int key = GameCanvas.lastPrintableKey;
+        GameCanvas.lastPrintableKey = 0;
+        return key;
+    }
+
+    /// <summary>A second press of fire within 0.8 seconds keeps the attack going.</summary>
+    void updateRepeatAttack()
+    {
+        var me = Char.myCharacter();
+        if (GameCanvas.keyPressed[keyUp] || GameCanvas.keyPressed[keyLeft] || GameCanvas.keyPressed[keyRight]
+            || !Main.isPC && (GameCanvas.keyPressed[1] || GameCanvas.keyPressed[3]))
+        {
+            repeatAttackTicks = 0;
+            attackEngaged = false;
+        }
+        if (GameCanvas.keyPressed[keyFire] && !anyOverlayOpen())
+        {
+            long now = SystemUtil.currentTimeMillis();
+            if (repeatAttackTicks != 0)
+            {
+                repeatAttackTicks = 0;
+                GameCanvas.keyPressed[keyLeft] = GameCanvas.keyPressed[keyRight] = false;
+            }
+            else if (now - lastFirePressTime <= RepeatPressMs && hasManaForSkill() && me.hasAttackTarget())
+            {
+                repeatAttackTicks = 10;
+                GameCanvas.keyPressed[keyFire] = false;
+            }
+            lastFirePressTime = now;
+        }
+        if (GameCanvas.gameTick % 5 == 0 && repeatAttackTicks > 0 && me.currentMovePoint == null)
+            repeatAttack(me);
+        if (repeatAttackTicks > 1)
+            repeatAttackTicks--;
+    }
+
+    void repeatAttack(Char me)
+    {
+        if (me.mySkill is not { } skill || skill.template.isSelf() || skill.isCooling)
+            return;
+        bool canStrike = me.charFocus != null ? me.canAttackChar(me.charFocus) : me.mobFocus is { } monster && !monster.isGone();
+        if (canStrike)
+            doFire(false, true);
+    }
+
+    /// <summary>The commands of the speech popup, of the chat box, or the screen's own.</summary>
+    void updateCommands(ChatInputPopup chat)
+    {
+        if (SpeechPopup.current is { centreCommand: { } next })
+        {
+            fireCommand(next, keyFire);
+        }
+        else if (chat.showing)
+        {
+            fireCommand(chat.left, KeyLeftSoft);
+            fireCommand(chat.right, KeyRightSoft);
+            fireCommand(chat.center, keyFire);
+        }
+        else
+        {
+            fireCommand(left, KeyLeftSoft);
+            fireCommand(right, KeyRightSoft);
+            fireCommand(center, keyFire);
+        }
+    }
+
+    static void fireCommand(CommandButton? command, int key)
+    {
+        if (command == null || !takeKey(key) && !isCommandTouched(command))
+            return;
+        GameCanvas.isPointerClick = GameCanvas.isPointerJustDown = false;
+        selectedCommand = -1;
+        command.performAction();
+    }
+
+    /// <summary>Star and space eat a bean; hash and y answer an invitation or a private message.</summary>
+    void updateShortcuts()
+    {
+        int typed = TextField.fullKeyboard ? GameCanvas.lastPrintableKey : 0;
+        if (takeKey(KeyStar) || typed == ' ')
+        {
+            useBean();
+            GameCanvas.lastPrintableKey = 0;
+            GameCanvas.clearKeyPressed();
+        }
+        if (challengeMonster == null && (takeKey(KeyHash) || typed == 'y') && answerMessage())
+        {
+            GameCanvas.lastPrintableKey = 0;
+            GameCanvas.clearKeyPressed();
+        }
+    }
+
+    bool answerMessage()
+    {
+        if (inviteDialog is { command: { } accept })
+        {
+            accept.performAction();
+            return true;
+        }
+        if (infoBubbleB.box.messages.size() == 0 || infoBubbleB.box.current?.sender == null)
+            return false;
+        GameCanvas.panel.openChatView();
+        GameCanvas.panel.show();
+        return true;
+    }
+
+    void updateTypedKey()
+    {
+        if (GameCanvas.lastPrintableKey == 0)
+            return;
+        int key = takeTypedKey();
+        if (challengeMonster != null)
+            typeChallengeChar((char)key);
+        else if (!TextField.fullKeyboard)
+            ChatInputPopup.getInstance().openChatWithKey(key, this, "");
+        else if (pressedSkillKey() is >= 0 and var slot)
+            useSkill(keySkills[slot], true);
+        else if (key == 'r')
+            ChatInputPopup.getInstance().openChat(this, "");
+    }
+
+    /// <summary>Keys 1 to 9 and 0 stand for the slots 0 to 9; -1 for none.</summary>
+    static int pressedSkillKey()
+    {
+        for (int i = 0; i < 10; i++)
+            if (takeKey((i + 1) % 10))
+                return i;
+        return -1;
+    }
+
+    /// <summary>The answer keeps its length: the new character pushes the oldest one out.</summary>
+    internal void typeChallengeChar(char c)
+    {
+        if (c is '\0' or '\n' or '\r')
+            c = '-';
+        if (challengeTyped.Length > 0)
+            challengeTyped = (challengeTyped[1..] + c).ToUpperInvariant();
+        RequestSender.gI().sendChallengeChar(c);
+    }
+
+    // on a desktop 1 and 3 are skill keys
+    bool isJumpLeftHeld => !Main.isPC && challengeMonster == null && isHeld(1);
+    bool isJumpRightHeld => !Main.isPC && challengeMonster == null && isHeld(3);
+
+    void updateMovement(Char me)
+    {
+        switch (me.statusMe)
+        {
+            case Char.StateStand when !attackStartedThisFrame: moveStanding(me); break;
+            case Char.StateRun: moveRunning(me); break;
+            case Char.StateJump: moveJumping(me); break;
+            case Char.StateFall: moveFalling(me); break;
+            case Char.StateFly: moveFlying(me); break;
+            case StateLanding:
+                takeKey(keyFire);
+                steer(me, me.runSpeed - 2);
+                break;
+        }
+    }
+
+    const int StateLanding = 7;
+
+    /// <summary>Where the player steers: -1 left, 1 right, 0 nowhere.</summary>
+    static int steeredDir => isHeld(keyLeft) ? -1 : isHeld(keyRight) ? 1 : 0;
+
+    /// <summary>Turns first, then moves; true when it moves.</summary>
+    static bool steer(Char me, int speed, int dir)
+    {
+        if (dir == 0)
+            return false;
+        if (me.dir != dir)
+        {
+            attackEngaged = false;
+            me.dir = dir;
+            return false;
+        }
+        me.vx = dir * speed;
+        return true;
+    }
+
+    static bool steer(Char me, int speed) => steer(me, speed, steeredDir);
+
+    static void sendPosition(Char me)
+    {
+        if (me.cx != me.xSent || me.cy != me.ySent)
+            RequestSender.gI().charMove();
+    }
+
+    void moveStanding(Char me)
+    {
+        if (takeKey(keyFire))
+        {
+            doFire(false, false);
+        }
+        else if (isHeld(keyUp))
+        {
+            jumpWithSpeed(0);
+        }
+        else if (isJumpLeftHeld)
+        {
+            me.dir = -1;
+            jumpWithSpeed(-4);
+        }
+        else if (!Main.isPC && challengeMonster == null && isHeld(keyFire))
+        {
+            me.dir = 1;
+            jumpWithSpeed(4);
+        }
+        else if (steeredDir != 0)
+        {
+            attackEngaged = false;
+            me.showLink = false;
+            if (!steer(me, me.runSpeed))
+                return;
+            if (me.cx != me.xSent)
+                RequestSender.gI().charMove();
+            me.statusMe = Char.StateRun;
+        }
+    }
+
+    void moveRunning(Char me)
+    {
+        if (takeKey(keyFire))
+        {
+            doFire(false, true);
+        }
+        else if (isHeld(keyUp))
+        {
+            jumpWithSpeed(me.vx);
+        }
+        else if (isJumpRightHeld)
+        {
+            me.dir = 1;
+            jumpWithSpeed(4);
+        }
+        else if (steer(me, me.runSpeed))
+        {
+            me.vx += me.speedBonus;
+        }
+    }
+
+    void moveJumping(Char me)
+    {
+        attackEngaged = false;
+        if (takeKey(keyFire))
+            doFire(false, true);
+        steer(me, me.runSpeed, isJumpLeftHeld ? -1 : isJumpRightHeld ? 1 : steeredDir);
+        bool climbs = isHeld(keyUp) || isJumpLeftHeld || isJumpRightHeld;
+        if (!climbs || !canRise(me) || me.animTicks > 7 || me.vy < -3)
+            return;
+        me.animTicks++;
+        me.vy = -7;
+    }
+
+    void moveFalling(Char me)
+    {
+        if (takeKey(keyFire))
+            doFire(false, true);
+        if (isHeld(keyUp) && canRise(me))
+        {
+            climb(me);
+        }
+        else if (steer(me, me.runSpeed) && ++me.animTicks > 5 && me.vy > 6)
+        {
+            me.statusMe = Char.StateFly;
+            me.animTicks = me.vy = 0;
+        }
+    }
+
+    static void moveFlying(Char me)
+    {
+        if (!canRise(me))
+            return;
+        if (isHeld(keyUp))
+            climb(me);
+        else
+            steer(me, me.runSpeed + 1);
+    }
+
+    static bool canRise(Char me) => me.canFly && me.mp > 0;
+
+    /// <summary>A new leap out of the air.</summary>
+    static void climb(Char me)
+    {
+        attackEngaged = false;
+        if (Math.Abs(me.cx - me.xSent) > 96 || Math.Abs(me.cy - me.ySent) > 24)
+            RequestSender.gI().charMove();
+        leap(me, me.vx);
+    }
+
+    static void leap(Char me, int vx)
+    {
+        me.vy = JumpSpeed;
+        me.vx = vx;
+        me.statusMe = Char.StateJump;
+        me.animTicks = 0;
+    }
+
+    public void jumpWithSpeed(int vx)
+    {
+        var me = Char.myCharacter();
+        sendPosition(me);
+        leap(me, vx);
+    }
 }

@@ -3,8 +3,203 @@ namespace Quorvane.Game;
 /// <summary>Life cycle and the step of each frame.</summary>
 public sealed partial class GameScreen
 {
-    public override void switchToMe() { }
-    public override void keyHook(int key) { }
-    public override void update() { }
-    public void pickUpFocusedItem() { }
+    /// <summary>Item that is only picked up after a question.</summary>
+    const int AskedItemTemplate = 673;
+    const int QuestionIcon = 5820;
+    const int GuideNpcTemplate = 5;
+
+    /// <summary>Makes the game screen current; the server hears that the map is shown.</summary>
+    public override void switchToMe()
+    {
+        tickerTexts.removeAllElements();
+        if (BackgroundEffect.hasRain())
+            SoundAndOptions.gI().playGameMusic();
+        LoginScreen.isWaiting = false;
+        Char.awaitingMap = false;
+        if (!hudHidden)
+            RequestSender.gI().finishLoadMap();
+        if (TileMap.mapId is 39 or 40 or 41 && CreateCharacterScreen.requested)
+        {
+            CreateCharacterScreen.requested = false;
+            right = null;
+        }
+        infoBubbleA.enabled = infoBubbleB.enabled = true;
+        resetFocus();
+        dataLoaded = true;
+        hudHidden = false;
+        base.switchToMe();
+    }
+
+    public override void update()
+    {
+        ModHub.update();
+        takeFocusKeys();
+        if (GameCanvas.gameTick % 100 == 0 && TileMap.mapId == 137)
+            shakeTicks = 30;
+        if (autoAttackOn && GameCanvas.gameTick % 20 == 0)
+            autoAttack();
+        updateNumberRoll();
+        IconImageStore.update();
+        LoginScreen.isWaiting = false;
+
+        try
+        {
+            updateWorld();
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once("game screen update", e);
+        }
+
+        if (GameCanvas.gameTick % 4000 == 1000)
+            NamedImageCache.cleanUp(NamedImageCache.entries, 10, false);
+        SkillEffectList.updateAll();
+    }
+
+    /// <summary>Tab and the right soft key choose the next target, q goes for the nearest item.</summary>
+    static void takeFocusKeys()
+    {
+        if (ChatInputPopup.getInstance().showing)
+            return;
+        var me = Char.myCharacter();
+        if (takeKey(KeyTab) || !GameCanvas.panel.isShown && takeKey(KeyRightSoft))
+            me.findFocus();
+        if (takeKey(KeyQ))
+        {
+            me.focusNearestItem();
+            if (me.itemFocus != null)
+                getInstance().pickUpFocusedItem();
+        }
+    }
+
+    void updateWorld()
+    {
+        reportMovementTime();
+        followCamera();
+        ChatInputPopup.getInstance().update();
+        updateCharacters();
+        forEach("monster update", monstersOnMap, static monster => monster.update());
+        forEach("NPC update", npcsOnMap, static npc => npc.update());
+        updateTouchBar();
+
+        updateFlyTexts();
+        PopupPainter.updateAll();
+        updateSprites();
+        updateListScroll();
+        if (markerCooldown > 0)
+            markerCooldown--;
+        showWalkMarker();
+
+        forEach("item update", itemsOnMap, static item => item.update());
+        OverlayEffect.drainRemoved();
+        OverlayEffect.updateAll(OverlayEffect.mainEffects);
+        OverlayEffect.updateAll(OverlayEffect.topEffects);
+        OverlayEffect.updateAll(OverlayEffect.detailEffects);
+        OverlayEffect.updateAll(OverlayEffect.groundEffects);
+        OverlayEffect.updateAll(OverlayEffect.panelEffects);
+        BackgroundEffect.updateAll();
+        infoBubbleA.update();
+        infoBubbleB.update();
+        if (heldChar is { } held && held != Char.myCharacter())
+            guard("character update", held, static c => c.update());
+
+        updateHudValues();
+        forEach("timed icon", Char.timedIcons, static icon => icon.update());
+        forEach("timed icon", ownTimedIcons, static icon => icon.update());
+        updateTicker();
+    }
+
+    /// <summary>Tells the server how long a hundred movement requests took.</summary>
+    static void reportMovementTime()
+    {
+        if (moveReportCount == 0)
+            return;
+        if (moveReportStart == 0)
+            moveReportStart = SystemUtil.currentTimeMillis();
+        if (moveReportCount < 100)
+            return;
+        moveReportCount = 0;
+        moveReportEnd = SystemUtil.currentTimeMillis();
+        RequestSender.gI().sendCmdM78((int)(moveReportEnd - moveReportStart) / 1000);
+        moveReportStart = 0;
+    }
+
+    void updateCharacters()
+    {
+        forEach("character update", charsOnMap, static c => c.update());
+        forEach("ship update", FlyingShip.ships, static ship => ship.update());
+        guard("own character update", Char.myCharacter(), static c => c.update());
+        inviteDialog?.update();
+        AnimEffectLayers.updateAll();
+    }
+
+    void updateTouchBar()
+    {
+        touchSkillCount = touchSkills.Length;
+        while (touchSkillCount > 0 && touchSkills[touchSkillCount - 1] == null)
+            touchSkillCount--;
+        if (touchSkillCount == 1 && GameCanvas.isTouch)
+            skillBarX = -200;
+        else if (skillBarX < 0)
+            layoutSkillBar();
+    }
+
+    void updateHudValues()
+    {
+        var me = Char.myCharacter();
+        frameCycle4 = (frameCycle4 + 1) & 3;
+        follow(ref displayedHp, me.hp, ref hpFlash, ref hpFlashTicks);
+        follow(ref displayedMp, me.mp, ref mpFlash, ref mpFlashTicks);
+        if (holdTicks > 0)
+            holdTicks--;
+        if (dragonCalled)
+            camY = Math.Min(camY, dragonY - 100);
+    }
+
+    /// <summary>After a loss the old value stands for 20 frames, then sinks by half of the difference.</summary>
+    static void follow(ref int shown, int value, ref bool flash, ref int flashTicks)
+    {
+        if (flash)
+        {
+            if (++flashTicks >= 20)
+            {
+                flash = false;
+                flashTicks = 0;
+            }
+            return;
+        }
+        shown = shown > value ? shown - Math.Max(1, (shown - value) >> 1) : value;
+    }
+
+    /// <summary>Picks up the item in focus, or walks to it first.</summary>
+    public void pickUpFocusedItem()
+    {
+        var me = Char.myCharacter();
+        if (me.itemFocus is not { } item)
+            return;
+        me.dir = me.cx < item.x ? 1 : -1;
+        GameCanvas.clearKeyHold();
+        GameCanvas.clearKeyPressed();
+        if (Math.Abs(me.cx - item.x) > 40 || Math.Abs(me.cy - item.y) > 39)
+        {
+            me.currentMovePoint = new MovePoint(item.x, item.y);
+            me.exitButton = new CommandButton(null, 8002);
+        }
+        else if (item.template.id == AskedItemTemplate)
+        {
+            askAboutItem(me);
+        }
+        else
+        {
+            RequestSender.gI().pickItem(item.itemMapId);
+        }
+    }
+
+    void askAboutItem(Char me)
+    {
+        int portrait = infoBubbleA.portraitIds[me.race][2];
+        var guide = new Npc(GuideNpcTemplate, 0, -100, 100, GuideNpcTemplate, portrait) { linkedId = AskedItemTemplate };
+        showNpcMenu([TextTable.yes, TextTable.no], guide);
+        SpeechPopup.showWithIcon(TextTable.confirmPickItem, 100000, guide, QuestionIcon);
+    }
 }

@@ -3,13 +3,16 @@ namespace Quorvane.Game;
 /// <summary>Screen metrics, the camera, and where the buttons stand.</summary>
 public sealed partial class GameScreen
 {
+    /// <summary>The outermost map column is never shown: no tile of its own is drawn there.</summary>
+    const int CamMinX = 24;
+
     public static int screenW, screenH, halfScreenW, halfScreenH;
     public static int thirdScreenW, threeQuarterScreenW, sixthScreenW;
     public static int thirdScreenH, twoThirdScreenH, threeQuarterScreenH, sixthScreenH;
     public static int screenHMinus120, hudRowH, hudBarH;
     public static int viewTileCols, viewTileRows;
 
-    // camera, in map pixels
+    // camera, in map pixels; the remainders are sixteenths of a pixel
     public static int camX, camY, camTargetX, camTargetY, camMaxX, camMaxY, lastCamY;
     public static int camRemX, camRemY, camStepX, camStepY;
     public static int viewCol0, viewRow0, viewCol1, viewRow1;
@@ -31,8 +34,261 @@ public sealed partial class GameScreen
 
     public static int boxX, boxY, boxW = 140, boxH = 160;
 
+    static void resetViewState()
+    {
+        screenW = screenH = halfScreenW = halfScreenH = 0;
+        thirdScreenW = threeQuarterScreenW = sixthScreenW = 0;
+        thirdScreenH = twoThirdScreenH = threeQuarterScreenH = sixthScreenH = 0;
+        screenHMinus120 = hudRowH = hudBarH = viewTileCols = viewTileRows = 0;
+        camX = camY = camTargetX = camTargetY = camMaxX = camMaxY = lastCamY = 0;
+        camRemX = camRemY = camStepX = camStepY = 0;
+        viewCol0 = viewRow0 = viewCol1 = viewRow1 = shakeTicks = 0;
+        hudHidden = cameraDragOff = false;
+        touchLayout = 0;
+        skillSlotX = skillSlotY = [];
+        skillBarX = skillBarY = skillSlotSize = skillSlotGap = 0;
+        menuButtonX = menuButtonY = chatButtonX = chatButtonY = touchButtonBaseY = 0;
+        attackButtonX = attackButtonY = focusButtonX = focusButtonY = 0;
+        boxX = boxY = 0;
+        boxW = 140;
+        boxH = 160;
+    }
+
     /// <summary>Fits view, camera and buttons to the canvas and the map; x and y -1 centre on the own character.</summary>
-    public static void resetView(bool full, int x, int y) { }
-    public static void layoutSkillBar() { }
-    public static void layoutCentreBox(int w, int h) { }
+    public static void resetView(bool full, int x, int y)
+    {
+        measureScreen();
+        placeCamera(x, y);
+        updateVisibleTiles();
+        viewRow1 = Math.Min(viewRow1, TileMap.rows - 1);
+        updateOuterRange();
+        placeChatInput();
+        if (GameCanvas.isTouch)
+            placeTouchButtons();
+        layoutSkillBar();
+        challengeCellSize = screenW < 201 ? 30 : 40;
+        GameCanvas.panel?.setLayout(0);
+    }
+
+    static void measureScreen()
+    {
+        int w = GameCanvas.screenWidth, h = GameCanvas.screenHeight;
+        screenW = w;
+        screenH = h;
+        hudBarH = 39;
+        hudRowH = h <= 287 ? 48 : h / 6;
+        halfScreenW = w / 2;
+        halfScreenH = h / 2;
+        thirdScreenW = w / 3;
+        thirdScreenH = h / 3;
+        twoThirdScreenH = 2 * h / 3;
+        threeQuarterScreenW = 3 * w / 4;
+        threeQuarterScreenH = 3 * h / 4;
+        sixthScreenW = w / 6;
+        sixthScreenH = h / 6;
+        screenHMinus120 = h - 120;
+        viewTileCols = w / TileMap.tileSize + 2 + (w % TileMap.tileSize == 0 ? 0 : 1);
+        viewTileRows = h / TileMap.tileSize + 2;
+    }
+
+    static void placeCamera(int x, int y)
+    {
+        var me = Char.myCharacter();
+        camMaxX = (TileMap.columns - 1) * TileMap.tileSize - screenW;
+        camMaxY = (TileMap.rows - 1) * TileMap.tileSize - screenH;
+
+        int lookAhead = sixthScreenW * me.dir;
+        if (x == -1 && y == -1)
+        {
+            camX = me.cx - halfScreenW + lookAhead;
+            y = me.cy;
+        }
+        else
+        {
+            camX = x - screenHMinus120 + lookAhead;
+        }
+        camY = y - twoThirdScreenH;
+        lastCamY = camY;
+        clampCamera();
+        camTargetX = camX;
+        camTargetY = camY;
+        camRemX = camRemY = 0;
+    }
+
+    static void clampCamera()
+    {
+        // on a map narrower than the view the second limit wins
+        camX = Math.Min(Math.Max(camX, CamMinX), camMaxX);
+        camY = Math.Min(Math.Max(camY, 0), camMaxY);
+    }
+
+    static void updateVisibleTiles()
+    {
+        viewCol0 = Math.Max(0, camX / TileMap.tileSize - 1);
+        viewRow0 = Math.Max(0, camY / TileMap.tileSize);
+        viewCol1 = viewCol0 + viewTileCols;
+        viewRow1 = viewRow0 + viewTileRows;
+    }
+
+    /// <summary>A wider range of cells around the own character, for what lives just outside the view.</summary>
+    static void updateOuterRange()
+    {
+        var me = Char.myCharacter();
+        TileMap.outerColSpan = Math.Min(4 * (viewCol1 - viewCol0), TileMap.columns);
+        TileMap.outerRowSpan = Math.Min(4 * (viewRow1 - viewRow0), TileMap.rows);
+        TileMap.outerCol0 = firstOuter(me.cx - 2 * screenW, TileMap.outerColSpan, TileMap.columns);
+        TileMap.outerRow0 = firstOuter(me.cy - 2 * screenH, TileMap.outerRowSpan, TileMap.rows);
+        TileMap.outerCol1 = TileMap.outerCol0 + TileMap.outerColSpan;
+        TileMap.outerRow1 = TileMap.outerRow0 + TileMap.outerRowSpan;
+    }
+
+    static int firstOuter(int pixel, int span, int count) => Math.Max(0, Math.Min(pixel / TileMap.tileSize, count - span));
+
+    static void placeChatInput()
+    {
+        var chat = ChatInputPopup.getInstance();
+        chat.listener = getInstance();
+        chat.textField.y = screenH - chat.textField.height - 35;
+        chat.layout();
+    }
+
+    static void placeTouchButtons()
+    {
+        bool narrow = screenW <= 240;
+        chatButtonX = screenW - (narrow ? 35 : 40);
+        chatButtonY = narrow ? 5 : 2;
+        touchButtonBaseY = screenH - 88;
+        attackButtonX = screenW - 55;
+        attackButtonY = touchButtonBaseY + 35;
+        focusButtonX = screenW - 37;
+        focusButtonY = touchButtonBaseY - 1;
+        if (screenW < 450)
+            return;
+        focusButtonY -= 12;
+        attackButtonX -= 10;
+        attackButtonY -= 5;
+        focusButtonX -= 10;
+        menuButtonY -= 7;
+    }
+
+    /// <summary>Places the skill slots and the bean button.</summary>
+    public static void layoutSkillBar()
+    {
+        int count = GameCanvas.isTouch ? touchSkills.Length : keySkills.Length;
+        if (skillSlotX.Length != count)
+        {
+            skillSlotX = new int[count];
+            skillSlotY = new int[count];
+        }
+
+        if (GameCanvas.isWidthUpTo319 && cameraDragOff)
+        {
+            skillBarX = 23;
+            skillBarY = 52;
+            skillSlotGap = 5;
+            placeSlots(skillSlotGap + 25);
+            menuButtonX = count * (skillSlotGap + 25);
+        }
+        else
+        {
+            skillSlotSize = screenW > 320 ? 40 : 30;
+            skillBarX = screenW > 320 ? 10 : halfScreenW - 30 * count / 2 - 25;
+            skillBarY = screenW > 320 ? screenH - 33 : screenH - 36;
+            placeSlots(skillSlotSize);
+            menuButtonX = count * skillSlotSize;
+        }
+        menuButtonY = skillBarY;
+
+        if (GameCanvas.isTouch)
+            layoutTouchBar(count);
+    }
+
+    static void layoutTouchBar(int count)
+    {
+        skillBarX = 17;
+        skillBarY = screenH - 40;
+        if (analogOn != 0 && touchLayout == 1)
+        {
+            menuButtonX = count * skillSlotSize;
+            menuButtonY = skillBarY;
+        }
+        else
+        {
+            menuButtonX = screenW - 45;
+            menuButtonY = screenH - 45;
+        }
+        if (touchLayout != 0)
+        {
+            attackButtonX = focusButtonX = screenW - 45;
+            attackButtonY = screenH - 45;
+            focusButtonY = screenH - 90;
+            menuButtonX = screenW - 90;
+            if (screenW > 380)
+            {
+                skillSlotSize = 35;
+                skillBarX = joystick.centerX + 20;
+            }
+        }
+        placeSlots(skillSlotSize);
+    }
+
+    /// <summary>Two rows from six slots on: the first half below, the second above it.</summary>
+    static void placeSlots(int pitch)
+    {
+        int count = skillSlotX.Length, perRow = count >= 6 ? count / 2 : count;
+        for (int i = 0; i < count; i++)
+        {
+            bool upper = i >= perRow;
+            skillSlotX[i] = (upper ? i - perRow : i) * pitch;
+            skillSlotY[i] = skillBarY - (upper ? 32 : 0);
+        }
+    }
+
+    /// <summary>Places the centred dialog box of the game screen.</summary>
+    public static void layoutCentreBox(int w, int h)
+    {
+        if (GameCanvas.screenWidth == 128 || GameCanvas.screenHeight <= 208)
+            (w, h) = (126, 160);
+        (boxW, boxH) = (w, h);
+        boxX = halfScreenW - w / 2;
+        boxY = halfScreenH - h / 2;
+        if (GameCanvas.isTouch)
+        {
+            if (GameCanvas.screenHeight <= 240)
+                boxY -= 10;
+            if (!GameCanvas.isWidthUpTo319 && GameCanvas.currentScreen is GameScreen)
+            {
+                boxW = 310;
+                boxX = screenW / 2 - 155;
+            }
+        }
+        boxY = Math.Max(boxY, GameCanvas.screenHeight > 208 ? 0 : -10);
+        if (GameCanvas.screenHeight == 208 && boxY <= 9)
+            boxY = 10;
+    }
+
+    /// <summary>One step of the camera toward its target: a quarter of the way.</summary>
+    static void followCamera()
+    {
+        if (hudHidden)
+            return;
+        if (camX != camTargetX || camY != camTargetY)
+        {
+            camStepX = 4 * (camTargetX - camX);
+            camStepY = 4 * (camTargetY - camY);
+            camX += easeStep(camStepX, ref camRemX);
+            camY += easeStep(camStepY, ref camRemY);
+            clampCamera();
+        }
+        updateVisibleTiles();
+        updateOuterRange();
+    }
+
+    /// <summary>Whole pixels of a step given in sixteenths; the remainder waits for the next one.</summary>
+    internal static int easeStep(int sixteenths, ref int remainder)
+    {
+        int sum = remainder + sixteenths;
+        remainder = sum & 15;
+        return sum >> 4;
+    }
 }

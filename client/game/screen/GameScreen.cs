@@ -36,8 +36,8 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
     public static Skill?[] touchSkills = new Skill?[10];
     public int touchSkillCount;
 
-    public static readonly InfoBubble infoBubbleA = new();
-    public static readonly InfoBubble infoBubbleB = new();
+    public static InfoBubble infoBubbleA = new();
+    public static InfoBubble infoBubbleB = new();
     public static VirtualJoystick joystick = new();
     /// <summary>The own character object while its data is being replaced; still updated.</summary>
     public static Char? heldChar;
@@ -85,19 +85,159 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
     public bool teleportPending, fadeRunning, inputBlocked;
 
     public static GameScreen getInstance() => instance ??= new GameScreen();
-    public static void clearInstance() { }
-    public static new void reset() { }
 
-    public static Char? findChar(int id) => null;
-    public static Monster? findMonster(int id) => null;
-    public static Npc? findNpc(int templateId) => null;
-    public static Monster? monsterAt(int index) => null;
-    public static int taskNpcTemplate() => -1;
-    public static int taskNpcTemplateOr1() => -1;
-    public static Npc? findTaskNpc() => null;
-    public static int taskMapValue() => -1;
-    public static bool mapIdAbove62() => false;
-    public static bool mapIdIn53To62() => false;
-    public static bool isBagFull() => false;
+    /// <summary>The next use makes a new screen; lists and tables stay.</summary>
+    public static void clearInstance() => instance = null;
+
+    GameScreen()
+    {
+        menuCommand = new CommandButton("menu", 11000)
+        {
+            image = menuImage,
+            w = DrawContext.getImageWidth(menuImage) + 20,
+            y = GameCanvas.isTouch ? 50 : screenH - 30,
+        };
+        if (!GameCanvas.isTouch)
+            right = rightCommand = new CommandButton("", 11001, screenW - 32, screenH - 32) { image = commandImage2, imageFocus = commandPressedImage2 };
+        ownCharAlive |= GameCanvas.isTouch;
+        infoPanelMode = 1;
+    }
+
+    public static new void reset()
+    {
+        instance = null;
+        clearMapObjects();
+        flagImages.removeAllElements();
+        beanTree = null;
+        skillAnimations = [];
+        arrows = [];
+        darts = [];
+        parts = [];
+        effects = [];
+        itemOptionTemplates = [];
+        skillOptionTemplates = [];
+        classSkills = [];
+        levelThresholds = [];
+        dataVersion = mapVersion = skillVersion = itemVersion = 0;
+        serverDataVersion = serverMapVersion = serverSkillVersion = serverItemVersion = 0;
+        dataLoaded = false;
+        keySkills = new Skill?[10];
+        touchSkills = new Skill?[10];
+        infoBubbleA = new InfoBubble();
+        infoBubbleB = new InfoBubble();
+        joystick = new VirtualJoystick();
+        heldChar = null;
+        taskNpcTable = taskMapTable = [];
+        moveReportCount = 0;
+        moveReportStart = moveReportEnd = 0;
+        meActive = 0;
+        stateValue = 0;
+        clanNotice = escapeZoneOnAttack = escapeZoneArmed = escapeZoneSent = hideOthers = false;
+        inspectedChar = null;
+        warInfo = null;
+        showServerChat = bubblesShown = true;
+        analogOn = quickButtonAnchorX = quickButtonAnchorY = paintedCount = 0;
+
+        resetViewState();
+        resetDisplays();
+        resetHud();
+        resetInput();
+        resetZones();
+        autoAttackOn = autoAttackAllowed = autoAttackBlocked = false;
+        beanCount = 0;
+    }
+
+    /// <summary>The first other character with the id; the own one is not in the list.</summary>
+    public static Char? findChar(int id)
+    {
+        for (int i = 0; i < charsOnMap.size(); i++)
+            if (charsOnMap.elementAt(i) is { } c && c.charId == id)
+                return c;
+        return null;
+    }
+
+    public static Monster? findMonster(int id)
+    {
+        for (int i = 0; i < monstersOnMap.size(); i++)
+            if (monstersOnMap.elementAt(i) is { } monster && monster.mobId == id)
+                return monster;
+        return null;
+    }
+
+    public static Npc? findNpc(int templateId)
+    {
+        for (int i = 0; i < npcsOnMap.size(); i++)
+            if (npcsOnMap.elementAt(i) is { } npc && npc.npcTemplate?.id == templateId)
+                return npc;
+        return null;
+    }
+
+    public static Monster? monsterAt(int index) => monstersOnMap.elementAt(index);
+
+    /// <summary>Template of the NPC that the current task step leads to; -1 without a task.</summary>
+    public static int taskNpcTemplate() => taskNpcTemplate(0);
+
+    public static int taskNpcTemplateOr1() => taskNpcTemplate(1);
+
+    static int taskNpcTemplate(int beyondTable)
+    {
+        if (Char.myCharacter().task is not { } task)
+            return -1;
+        return (uint)task.step < (uint)taskNpcTable.Length ? taskNpcTable[task.step] : beyondTable;
+    }
+
+    public static Npc? findTaskNpc() => findNpc(taskNpcTemplate());
+
+    /// <summary>Map that the current task step leads to; -1 when there is none.</summary>
+    public static int taskMapValue() =>
+        Char.myCharacter().task is { } task && (uint)task.step < (uint)taskMapTable.Length ? taskMapTable[task.step] : -1;
+
+    public static bool mapIdAbove62() => TileMap.mapId > 62;
+    public static bool mapIdIn53To62() => TileMap.mapId is >= 53 and <= 62;
+
+    public static bool isBagFull() => Array.IndexOf(Char.myCharacter().bagItems, null) < 0;
+
     public bool isDragonCalled() => dragonCalled;
+
+    /// <summary>Runs one step of every object of a list; one that fails costs only itself. Steps are static lambdas: no allocation.</summary>
+    static void forEach<T>(string place, ObjectList<T> list, Action<T> step) where T : class
+    {
+        for (int i = 0; i < list.size(); i++)
+            if (list.elementAt(i) is { } element)
+                guard(place, element, step);
+    }
+
+    static void guard<T>(string place, T element, Action<T> step)
+    {
+        try
+        {
+            step(element);
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once(place, e);
+        }
+    }
+
+    static void forEach<T>(string place, ObjectList<T> list, DrawContext g, Action<T, DrawContext> paint) where T : class
+    {
+        for (int i = 0; i < list.size(); i++)
+            if (list.elementAt(i) is { } element)
+                guard(place, element, g, paint);
+    }
+
+    /// <summary>What a failing painter left of its translation is undone.</summary>
+    static void guard<T>(string place, T element, DrawContext g, Action<T, DrawContext> paint)
+    {
+        int x = g.getTranslateX(), y = g.getTranslateY();
+        try
+        {
+            paint(element, g);
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once(place, e);
+            g.translate(x - g.getTranslateX(), y - g.getTranslateY());
+        }
+    }
 }

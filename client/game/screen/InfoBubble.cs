@@ -3,26 +3,219 @@ namespace Quorvane.Game;
 /// <summary>A bubble that floats beside the player (notices) or in the top right corner (private chat).</summary>
 public sealed class InfoBubble
 {
+    const int ParkedY = -40;
+    const int LeaveFrames = 20;
+
     static InfoBubble? instance;
 
     /// <summary>For each race: two frames of the speaker's portrait, and the portrait of the race's guide.</summary>
     public readonly int[][] portraitIds = [new int[3], new int[3], new int[3]];
     public readonly InfoBubbleBox box = new();
-    public int dir, frame, frameTicks;
+    /// <summary>1 left of the player or level with it, -1 right of it.</summary>
+    public int dir;
+    public int frame, frameTicks;
     public int targetY, y, yFrac, targetX, x, xFrac;
+    /// <summary>The last message is over and the bubble flies away.</summary>
     public bool leaving;
     public bool enabled = true;
+    /// <summary>Frames until the main panel opens its chat view.</summary>
     public int openChatDelay;
+    /// <summary>Who wrote the latest private message: a reply goes there.</summary>
     public int partnerId;
     public CommandButton? replyCommand;
 
     public static InfoBubble getInstance() => instance ??= new();
+    public static void reset() => instance = null;
+
+    bool isChatBubble => this == GameScreen.infoBubbleB;
 
     /// <summary>Posts a short notice to the player. Type 0 for nearly all; the text may begin with a colour prefix like "|5|".</summary>
-    public void addInfo(string text, int type) { }
-    public void addChatInfo(string text, Char sender, bool isHighlighted) { }
-    public void update() { }
-    public void paint(DrawContext g) { }
-    public void clear() { }
-    public void resetPortraits() { }
+    public void addInfo(string text, int type)
+    {
+        XMapHooks.onInfo(text);
+
+        var queue = box.messages;
+        if (queue.size() > 0 && queue.lastElement().text == text)
+            return;
+        if (queue.size() > 10)
+            for (int i = 0; i < 5; i++)
+                queue.removeElementAt(0);
+        box.addInfo(text, type, null, false);
+        if (queue.size() == 1)
+        {
+            y = 0;
+            x = besidePlayer();
+        }
+        leaving = false;
+    }
+
+    public void addChatInfo(string text, Char sender, bool isHighlighted)
+    {
+        partnerId = sender.charId;
+        box.addInfo(text, InfoBubbleBox.TypeChat, sender, isHighlighted);
+        leaving = false;
+    }
+
+    static int playerX() => Char.myCharacter().cx - GameScreen.camX;
+
+    /// <summary>Behind the player's back.</summary>
+    static int besidePlayer() => playerX() - 20 * Char.myCharacter().dir;
+
+    public void update()
+    {
+        if (box.messages.size() == 0 && y != ParkedY && --box.idleCountdown <= 0)
+        {
+            box.finish();
+            y = ParkedY;
+        }
+        if (!enabled || isChatBubble && GameScreen.getInstance().inviteDialog != null)
+            return;
+        ease();
+        if (box.current == null || box.messages.size() == 0)
+            return;
+        if (!leaving)
+            aim();
+        stepQueue();
+    }
+
+    void ease()
+    {
+        if (targetY != y)
+            y += GameScreen.easeStep(4 * (targetY - y), ref yFrac);
+        if (targetX != x)
+            x += GameScreen.easeStep(4 * (targetX - x), ref xFrac);
+        if (++frameTicks == 5)
+        {
+            frameTicks = 0;
+            frame ^= 1;
+        }
+    }
+
+    void aim()
+    {
+        if (openChatDelay > 0 && --openChatDelay == 0)
+        {
+            GameCanvas.panel.openChatView();
+            GameCanvas.panel.show();
+        }
+        if (GameCanvas.gameTick % 3 == 0)
+        {
+            if (box.current!.sender == null)
+                aimAtPlayer();
+            else
+                aimAtCorner();
+        }
+        dir = x <= playerX() ? 1 : -1;
+    }
+
+    void aimAtPlayer()
+    {
+        targetX = besidePlayer();
+        if (targetX <= 24)
+            targetX += box.textWidth / 2;
+        if (targetX >= GameCanvas.screenWidth - 24)
+            targetX -= box.textWidth / 2;
+        targetY = Char.myCharacter().cy - GameScreen.camY - 40;
+        if (box.lines != null)
+            targetY = Math.Max(targetY, 12 * box.lines.Length + 22);
+    }
+
+    void aimAtCorner()
+    {
+        int w = GameCanvas.screenWidth, h = GameCanvas.screenHeight;
+        bool beside = box.hasRoomBesideButtons();
+        targetX = w - box.boxWidth / 2 - (beside ? 60 : 20);
+        targetY = box.boxHeight + (beside || w > h || w <= 219 ? 10 : 45);
+    }
+
+    void stepQueue()
+    {
+        var message = box.current!;
+        bool last = box.messages.size() == 1;
+        if (message.countdownStart > 0)
+        {
+            if (!tick(message))
+                return;
+            if (last)
+                leaveAtOnce();
+            else
+                box.showNext();
+        }
+        else if (++box.shownFrames >= message.time)
+        {
+            if (last)
+                flyAway(message);
+            else
+                box.showNext();
+        }
+    }
+
+    /// <summary>Counts tenths of a second; true when they are over.</summary>
+    static bool tick(InfoMessage message)
+    {
+        message.now = SystemUtil.currentTimeMillis();
+        if (message.now - message.lastTick >= 100 && message.countdown > 0)
+        {
+            message.lastTick = message.now;
+            message.countdown--;
+        }
+        return message.countdown == 0;
+    }
+
+    void leaveAtOnce()
+    {
+        leaving = true;
+        targetY = ParkedY;
+        targetX = besidePlayer();
+        box.clear();
+        box.shownFrames = 0;
+        replyCommand = null;
+    }
+
+    void flyAway(InfoMessage message)
+    {
+        leaving = true;
+        targetY = ParkedY;
+        if (box.shownFrames == message.time)
+            targetX = besidePlayer();
+        if (box.shownFrames >= message.time + LeaveFrames)
+            box.finish();
+    }
+
+    public void paint(DrawContext g)
+    {
+        if (!isPaintable())
+            return;
+        GameCanvas.resetTranslate(g);
+        box.paint(g, x, y, dir);
+        if (box.messages.size() > 0 && box.current is { sender: null })
+            paintPortrait(g);
+        GameCanvas.resetTranslate(g);
+    }
+
+    bool isPaintable()
+    {
+        if (!enabled || !GameScreen.bubblesShown || SpeechPopup.modal != null || Char.awaitingMap)
+            return false;
+        if (GameCanvas.currentScreen is not (GameScreen or LuckyWheelScreen))
+            return false;
+        return !isChatBubble
+            || !GameScreen.isDuelView() && GameScreen.getInstance().inviteDialog == null && !GameCanvas.panel.isShown;
+    }
+
+    void paintPortrait(DrawContext g)
+    {
+        int race = Math.Clamp(Char.myCharacter().race, 0, portraitIds.Length - 1);
+        int bob = GameCanvas.gameTick % 10 > 5 ? 1 : 0;
+        IconImageStore.drawIcon(g, portraitIds[race][frame], x, y + 3 + bob,
+            dir == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR, DrawContext.ANCHOR_HCENTER | DrawContext.ANCHOR_VCENTER);
+    }
+
+    public void clear() => box.clear();
+
+    public void resetPortraits()
+    {
+        foreach (int[] row in portraitIds)
+            Array.Clear(row);
+    }
 }

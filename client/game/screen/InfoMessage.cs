@@ -4,7 +4,7 @@ namespace Quorvane.Game;
 public sealed class InfoMessage(string text)
 {
     public string text = text;
-    public TextFont font = null!;
+    public TextFont font = TextFont.regularDarkGreen;
     /// <summary>Frames on the screen, for messages without a clock.</summary>
     public int time = 20;
     /// <summary>Who wrote a private message; null for a notice.</summary>

@@ -1,17 +1,27 @@
 namespace Quorvane.Game;
 
 /// <summary>The text box in which an NPC speaks; also a plain holder of marked-up lines for other screens.</summary>
-public sealed class SpeechPopup : OverlayEffect, IActionListener
+public sealed partial class SpeechPopup : OverlayEffect, IActionListener
 {
+    const int LineHeight = 12;
+    /// <summary>Updates that a popup without a time limit of its own lives.</summary>
+    const int LongLife = 100000;
+    const int GuideCharId = 5;
+    const int ActionOpenLink = 1000, ActionClose = 1001, ActionNextPage = 8000;
+
     /// <summary>The shown page of a paged dialogue.</summary>
     public static SpeechPopup? current;
     /// <summary>The scrollable notice.</summary>
     public static SpeechPopup? modal;
     public static ScrollList? scroll;
+    /// <summary>A dialogue that waits until the current one is over.</summary>
     public static string? pendingText;
     public static Npc? pendingSpeaker;
+    /// <summary>The quest guide speaks.</summary>
     public static bool guideDialogue;
+    /// <summary>Updates until the next page may be asked for.</summary>
     public static int inputDelay;
+    /// <summary>Stars from this index on are drawn in their second look.</summary>
     public static int starLimit = 7;
     public static int dragScrollY;
     public static long lastTickTime;
@@ -27,21 +37,201 @@ public sealed class SpeechPopup : OverlayEffect, IActionListener
     /// <summary>Pixels by which the text stands higher.</summary>
     public int textLift;
     public int iconId;
+    /// <summary>The lines move by keys and drag.</summary>
     public bool dragScroll;
     public int dragDelta, lastDragY;
 
-    public static new void reset() { }
-    public static SpeechPopup show(string text, int lifeTicks, Npc? speaker) => null!;
-    public static SpeechPopup showWithIcon(string text, int lifeTicks, Npc? speaker, int iconId) => null!;
-    public static void showPages(string text, int lifeTicks, Npc? speaker) { }
-    public static void queuePages(string text, Npc? speaker) { }
-    public static void showScrollable(string text, int lifeTicks, Npc speaker) { }
+    public static new void reset()
+    {
+        current = modal = null;
+        scroll = null;
+        pendingText = null;
+        pendingSpeaker = null;
+        guideDialogue = false;
+        inputDelay = dragScrollY = 0;
+        starLimit = 7;
+        lastTickTime = 0;
+    }
 
-    public override void update() { }
-    public void updateInput() { }
-    public override void paint(DrawContext g) { }
-    public void paintText(DrawContext g, int scrollOffset) { }
-    public void paintCommands(DrawContext g) { }
-    public void scrollBy(int lineCount) { }
-    public void perform(int actionId, object? parameter) { }
+    /// <summary>Shows a text; it retires the popup of whoever spoke before.</summary>
+    public static SpeechPopup show(string text, int lifeTicks, Npc? speaker)
+    {
+        inputDelay = 10;
+        var popup = new SpeechPopup { width = widthFor(text), speaker = speaker, lifeTicks = lifeTicks };
+        popup.lines = TextFont.regularRed.splitFontArray(text, popup.width - 10);
+        popup.height = Math.Min(LineHeight * popup.lines.Length + 25, GameCanvas.screenHeight - 80);
+        Char.currentSpeech = popup;
+        mainEffects.addElement(popup);
+        guideDialogue = speaker?.charId == GuideCharId;
+        if (guideDialogue)
+            GameScreen.infoBubbleA.addInfo("", InfoBubbleBox.TypePersistent);
+        lastTickTime = SystemUtil.currentTimeMillis();
+        return popup;
+    }
+
+    static int widthFor(string text)
+    {
+        if (GameCanvas.screenWidth == 128)
+            return 128;
+        if (text.Length <= 9)
+            return 64;
+        int menuWidth = GameCanvas.menu.showing ? GameCanvas.menu.visibleWidth : 0;
+        return Math.Min(320, GameCanvas.screenWidth - 30 - menuWidth);
+    }
+
+    public static SpeechPopup showWithIcon(string text, int lifeTicks, Npc? speaker, int iconId)
+    {
+        var popup = show(text, lifeTicks, speaker);
+        popup.iconId = iconId;
+        popup.height += 15;
+        return popup;
+    }
+
+    /// <summary>A dialogue; its pages are the lines of the text.</summary>
+    public static void showPages(string text, int lifeTicks, Npc? speaker)
+    {
+        string[] pages = text.Split('\n');
+        current = show(pages[0], lifeTicks, speaker);
+        current.pages = pages;
+        current.centreCommand = new CommandButton(pages.Length == 1 ? TextTable.close : TextTable.continueCmd, current, ActionNextPage, null,
+            GameCanvas.screenWidth / 2 - 35, GameCanvas.screenHeight - 35);
+        SoundAndOptions.gI().playPopup();
+    }
+
+    /// <summary>A dialogue that begins when the current one is over.</summary>
+    public static void queuePages(string text, Npc? speaker)
+    {
+        pendingText = text;
+        pendingSpeaker = speaker;
+        if (current == null)
+            showPending();
+    }
+
+    static void showPending()
+    {
+        var (text, speaker) = (pendingText!, pendingSpeaker);
+        pendingText = null;
+        pendingSpeaker = null;
+        showPages(text, LongLife, speaker);
+    }
+
+    /// <summary>A long notice that the player scrolls and closes.</summary>
+    public static void showScrollable(string text, int lifeTicks, Npc speaker)
+    {
+        var popup = show(text, lifeTicks, speaker);
+        modal = popup;
+        if (speaker.charId != GuideCharId)
+            GameScreen.infoBubbleA.enabled = false;
+        popup.pages = [text];
+        popup.textLift = 5;
+        popup.x = GameCanvas.screenWidth / 2 - popup.width / 2 - 1;
+        popup.y = GameCanvas.screenHeight - popup.height - 20;
+        scroll = new ScrollList();
+        scroll.setup(popup.lines.Length, LineHeight, popup.x, popup.y - popup.textLift + LineHeight, popup.width + 2, popup.height - 25, true, 1);
+        SoundAndOptions.gI().playPopup();
+    }
+
+    public override void update()
+    {
+        GameScreen.infoBubbleA.enabled = scroll == null;
+        scroll?.update();
+        place();
+        if (lifeTicks >= 1)
+            lifeTicks--;
+        if (inputDelay >= 1)
+            inputDelay--;
+        if (lifeTicks == 0 || speaker != null && Char.currentSpeech != this)
+        {
+            topEffects.removeElement(this);
+            mainEffects.removeElement(this);
+        }
+    }
+
+    /// <summary>On top of the menu, else above the command bar, else at the bottom edge.</summary>
+    void place()
+    {
+        textLift = 0;
+        x = GameCanvas.screenWidth / 2 - width / 2 - 1;
+        var screen = GameScreen.getInstance();
+        if (GameCanvas.menu.showing)
+        {
+            y = GameCanvas.menu.menuY - height;
+        }
+        else if ((screen.right ?? screen.left ?? screen.center ?? centreCommand ?? leftCommand) != null)
+        {
+            textLift = 5;
+            y = GameCanvas.screenHeight - height - 20;
+        }
+        else
+        {
+            y = GameCanvas.screenHeight - height - 5;
+        }
+    }
+
+    public void perform(int actionId, object? parameter)
+    {
+        switch (actionId)
+        {
+            case ActionOpenLink:
+                openLink((string)parameter!);
+                break;
+            case ActionClose:
+                close();
+                break;
+            case ActionNextPage when inputDelay <= 0 && current != null:
+                showNextPage(current);
+                break;
+        }
+    }
+
+    void openLink(string address)
+    {
+        GameMidlet.platformRequest(address);
+        if (!Main.isPC)
+            GameMidlet.quitApp();
+        GameCanvas.endDlg();
+        if (Main.isPC)
+            close();
+    }
+
+    static void close()
+    {
+        scroll = null;
+        modal = null;
+        Char.currentSpeech = null;
+        GameScreen.infoBubbleA.enabled = true;
+        endGuideNotice();
+    }
+
+    static void showNextPage(SpeechPopup page)
+    {
+        int next = page.pageIndex + 1;
+        if (next < page.pages!.Length)
+        {
+            current = show(page.pages[next], page.lifeTicks, page.speaker);
+            current.pageIndex = next;
+            current.pages = page.pages;
+            current.centreCommand = page.centreCommand;
+            return;
+        }
+        Char.currentSpeech = null;
+        current = null;
+        GameScreen.infoBubbleA.enabled = true;
+        if (pendingText != null)
+            showPending();
+        else
+            endGuideNotice();
+    }
+
+    /// <summary>The guide's portrait stood in a notice that never ends; now it does.</summary>
+    static void endGuideNotice()
+    {
+        if (!guideDialogue)
+            return;
+        var box = GameScreen.infoBubbleA.box;
+        box.shownFrames = 0;
+        for (int i = 0; i < box.messages.size(); i++)
+            if (box.messages.elementAt(i) is { time: InfoBubbleBox.PersistentTime } message)
+                message.time = 10;
+    }
 }

@@ -1,0 +1,176 @@
+namespace Quorvane.Game;
+
+public sealed partial class SpeechPopup
+{
+    MarkedLine[] markedLines = [];
+
+    /// <summary>The lines as marked text; other screens set and change the lines as they like.</summary>
+    MarkedLine[] readLines()
+    {
+        bool changed = markedLines.Length != lines.Length;
+        for (int i = 0; i < lines.Length && !changed; i++)
+            changed = !ReferenceEquals(markedLines[i].source, lines[i]);
+        if (changed)
+            markedLines = MarkedLine.read(lines);
+        return markedLines;
+    }
+
+    public override void paint(DrawContext g)
+    {
+        var screen = GameScreen.getInstance();
+        if (screen.dragonArriving && screen.dragonFlash)
+            return;
+        GameCanvas.resetTranslate(g);
+        if (!isPlaced())
+            return;
+        PopupPainter.paintPopupBox(g, x, y, width + 2, height, 0xFFFFFF, false);
+        if (speaker != null)
+            IconImageStore.drawIcon(g, speaker.avatar, x + 14, y, 0, DrawContext.ANCHOR_BOTTOM | DrawContext.ANCHOR_LEFT);
+        if (iconId != 0)
+            IconImageStore.drawIcon(g, iconId, x + (width + 2) / 2, y + height - 15, 0, DrawContext.ANCHOR_HCENTER | DrawContext.ANCHOR_VCENTER);
+        paintLines(g);
+        paintStars(g);
+        paintCommands(g);
+    }
+
+    /// <summary>Before its first update a popup has no place on the screen; on the panel it may lie at the edge.</summary>
+    bool isPlaced() => x > 0 && y > 0 || GameCanvas.panel.isShown;
+
+    void paintLines(DrawContext g)
+    {
+        int tx = g.getTranslateX(), ty = g.getTranslateY();
+        if (this == modal && scroll != null)
+        {
+            g.setClip(x, y, width + 2, height - 16);
+            g.translate(0, -scroll.scrollY);
+        }
+        if (dragScroll)
+        {
+            g.setClip(x, y + 1, width + 2, height - 17);
+            g.translate(0, -dragScrollY);
+        }
+
+        var marked = readLines();
+        for (int i = 0; i < marked.Length; i++)
+        {
+            ref readonly MarkedLine line = ref marked[i];
+            int top = y + LineHeight * (i + 1);
+            if (line.isRule)
+            {
+                g.setColor(0);
+                g.fillRect(x + 10, top - 6, width - 18, 1);
+            }
+            else if (line.seconds > 0)
+            {
+                paintCountdown(g, line, top - textLift);
+            }
+            else
+            {
+                paintLine(g, line, line.font, top - textLift);
+            }
+        }
+
+        if (dragScroll || this == modal && scroll != null)
+        {
+            GameCanvas.resetTranslate(g);
+            g.translate(tx, ty);
+        }
+    }
+
+    void paintLine(DrawContext g, in MarkedLine line, TextFont font, int top)
+    {
+        if (line.align == TextFont.alignRight)
+            font.drawString(g, line.text, x + width - 5, top, TextFont.alignRight);
+        else if (line.align == TextFont.alignCenter)
+            font.drawString(g, line.text, x + width / 2, top, TextFont.alignCenter);
+    }
+
+    string countdownText = "", countdownCaption = "";
+
+    /// <summary>Counts down once a second while it is painted, and starts again after 0.</summary>
+    void paintCountdown(DrawContext g, in MarkedLine line, int top)
+    {
+        int before = countdown;
+        if (countdown == 0)
+        {
+            countdown = line.seconds;
+        }
+        else if (SystemUtil.currentTimeMillis() - lastTickTime >= 1000)
+        {
+            lastTickTime = SystemUtil.currentTimeMillis();
+            countdown--;
+        }
+        if (countdown != before || !ReferenceEquals(countdownCaption, line.text))
+        {
+            countdownCaption = line.text;
+            countdownText = countdown + " " + line.text;
+        }
+        line.font.drawString(g, countdownText, x + width / 2, top, TextFont.alignCenter);
+    }
+
+    void paintStars(DrawContext g)
+    {
+        if (starSlots < 1)
+            return;
+        if (starSlots <= 4)
+        {
+            int top = y + height - 13;
+            paintStarRow(g, GamePanel.starEmptyImage, starSlots, starSlots, top, int.MaxValue);
+            paintStarRow(g, GamePanel.starImage, starSlots, starsFilled, top, int.MaxValue);
+            return;
+        }
+        int row1 = (starSlots + 1) / 2, row2 = starSlots - row1;
+        paintStarRow(g, GamePanel.starEmptyImage, row1, row1, y + height - 17, int.MaxValue);
+        paintStarRow(g, GamePanel.starEmptyImage, row2, row2, y + height - 8, int.MaxValue);
+        paintStarRow(g, GamePanel.starImage, row1, Math.Min(starsFilled, row1), y + height - 17, int.MaxValue);
+        paintStarRow(g, GamePanel.starImage, row2, Math.Min(starsFilled - row1, row2), y + height - 8, starLimit - row1);
+    }
+
+    /// <summary>The first stars of a row; those from the index special on in their second look.</summary>
+    void paintStarRow(DrawContext g, Image? image, int places, int count, int top, int special)
+    {
+        int centre = x + (width + 2) / 2;
+        for (int i = 0; i < count; i++)
+        {
+            var star = i >= special ? GamePanel.starEighthImage : image;
+            g.drawImage(star, centre + 20 * i + DrawContext.getImageWidth(star) - 20 * places / 2, top,
+                DrawContext.ANCHOR_HCENTER | DrawContext.ANCHOR_VCENTER);
+        }
+    }
+
+    public void paintCommands(DrawContext g)
+    {
+        GameCanvas.resetTranslate(g);
+        if (centreCommand != null)
+            GameCanvas.framePainter.paintCommandBar(g, null, centreCommand, null);
+        if (leftCommand != null)
+            GameCanvas.framePainter.paintCommandBar(g, leftCommand, null, rightCommand);
+    }
+
+    /// <summary>The lines alone, in light colours for a dark ground.</summary>
+    public void paintText(DrawContext g, int scrollOffset)
+    {
+        int tx = g.getTranslateX(), ty = g.getTranslateY();
+        g.translate(0, -scrollOffset);
+        if (isPlaced())
+        {
+            var marked = readLines();
+            for (int i = 0; i < marked.Length; i++)
+            {
+                ref readonly MarkedLine line = ref marked[i];
+                int top = y + LineHeight * i;
+                if (line.isRule)
+                {
+                    g.setColor(0xFFFFFF);
+                    g.fillRect(x + 10, top - 6, width - 20, 1);
+                }
+                else
+                {
+                    paintLine(g, line, line.lightFont, top - textLift);
+                }
+            }
+        }
+        GameCanvas.resetTranslate(g);
+        g.translate(tx, ty);
+    }
+}
