@@ -100,6 +100,7 @@ public sealed unsafe partial class Window : IDisposable
             picture = null;
         }
         SDL_SetRenderTarget(renderer, picture);
+        clear();
     }
 
     public void present()
@@ -108,8 +109,7 @@ public sealed unsafe partial class Window : IDisposable
         {
             var place = pictureInWindow();
             SDL_SetRenderTarget(renderer, null);
-            SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-            SDL_RenderClear(renderer);
+            clear();
             SDL_SetTextureBlendMode(picture, SDL_BlendMode.SDL_BLENDMODE_NONE);
             SDL_SetTextureScaleMode(picture, SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
             SDL_RenderTexture(renderer, picture, null, &place);
@@ -166,6 +166,12 @@ public sealed unsafe partial class Window : IDisposable
         if (SDL_GetCurrentVideoDriver() is "offscreen" or "dummy")
             return false;
         return !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") && Directory.GetFiles("/dev/dri", "renderD*").Length > 0;
+    }
+
+    void clear()
+    {
+        SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+        SDL_RenderClear(renderer);
     }
 
     /// <summary>The largest place of the picture's proportions in the middle of the window, in the window's pixels.</summary>
