@@ -6,4 +6,6 @@ public static class AuxSession
     static readonly Session session = new(isMainSession: false);
 
     public static Session gI() => session;
+
+    public static void reset() => session.reset();
 }

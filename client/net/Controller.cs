@@ -3,6 +3,15 @@ namespace Quorvane.Net;
 /// <summary>Receives every server message on the main thread and records what the sessions' threads report.</summary>
 public sealed class Controller : IMessageHandler
 {
+    static readonly MessageTable[] topics =
+    [
+        AccountMessages.table, TemplateMessages.table, DownloadMessages.table,
+        MapMessages.table, MapItemMessages.table, NpcMessages.table, TaskMessages.table,
+        CharacterMessages.table, LookMessages.table, HoldMessages.table, CombatMessages.table, MonsterMessages.table, BossMessages.table,
+        OwnCharacterMessages.table, SkillMessages.table, InventoryMessages.table, DiscipleMessages.table,
+        NoticeMessages.table, ScreenMessages.table,
+    ];
+
     static Controller? instance;
 
     /// <summary>A resource download is running: a lost link doesn't lead back to the login screen.</summary>
@@ -26,8 +35,7 @@ public sealed class Controller : IMessageHandler
 
     Controller()
     {
-        foreach (MessageTable topic in (MessageTable[])
-                 [AccountMessages.table, TemplateMessages.table, DownloadMessages.table])
+        foreach (MessageTable topic in topics)
             table.add(topic);
     }
 
@@ -86,7 +94,7 @@ public sealed class Controller : IMessageHandler
     public void onConnectOK(bool isMainSession) => connectOKPending.raise(isMainSession);
 
     /// <summary>Finishes entering a map: 0 on foot, 1 in the own ship, 2 by teleport, others in that ship.</summary>
-    public static void enterMap(int arrivalType) { }
+    public static void enterMap(int arrivalType) => MapEntry.enter(arrivalType);
 
     /// <summary>The picture in the bytes, or null when they hold none.</summary>
     public static Image? imageFromBytes(sbyte[] data)

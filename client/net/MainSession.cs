@@ -6,4 +6,6 @@ public static class MainSession
     static readonly Session session = new(isMainSession: true);
 
     public static Session gI() => session;
+
+    public static void reset() => session.reset();
 }

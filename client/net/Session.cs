@@ -68,6 +68,14 @@ public sealed class Session : ISession
 
     public void clearReceived() => received.Clear();
 
+    internal void reset()
+    {
+        close();
+        clearSendQueue();
+        clearReceived();
+        handler = null;
+    }
+
     internal void opened(Connection from)
     {
         if (isCurrent(from))

@@ -44,9 +44,9 @@ public sealed class WarInfo
 
     public ObjectList<object> entries = new();
 
-    public void setValues(int kind, int a, int b) { }
+    public void setValues(int kind, int a, int b) => (this.kind, valueA, valueB) = (kind, a, b);
 
-    public void setScores(int kind, int a, int b) { }
+    public void setScores(int kind, int a, int b) => (this.kind, scoreA, scoreB) = (kind, a, b);
 
-    public void setTime(int kind, short seconds) { }
+    public void setTime(int kind, short seconds) => (this.kind, timeLeft, lastChangeTime) = (kind, seconds, GameCanvas.timeNow);
 }

@@ -53,7 +53,7 @@ static class AccountMessages
         if (m.reader.readBoolean())
         {
             loginScreen().isGuest = false;
-            saveGuestName("");
+            RecordStore.saveString(LoginScreen.guestRecord(), "");
             GameCanvas.endDlg();
             loginScreen().doLogin();
             return;
@@ -68,7 +68,7 @@ static class AccountMessages
         string name = m.reader.readUTF();
         loginScreen().isGuest = true;
         GameCanvas.connect();
-        saveGuestName(name);
+        RecordStore.saveString(LoginScreen.guestRecord(), name);
         RequestSender.gI().sendClientInfo();
         RequestSender.gI().login(name, "", GameMidlet.version, type: 1);
     }
@@ -132,8 +132,5 @@ static class AccountMessages
         RequestSender.gI().sendCmdM120();
     }
 
-    public static LoginScreen loginScreen() => GameCanvas.loginScreen ??= new LoginScreen();
-
-    /// <summary>The guest account of the selected server; empty when there is none any more.</summary>
-    public static void saveGuestName(string name) => RecordStore.saveString("userAo" + ServerListScreen.selectedIndex, name);
+    static LoginScreen loginScreen() => GameCanvas.loginScreen ??= new LoginScreen();
 }

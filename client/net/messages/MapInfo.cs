@@ -163,7 +163,7 @@ static class MapInfo
             short itemMapId = r.readShort(), templateId = r.readShort(), x = r.readShort(), y = r.readShort();
             int owner = r.readInt();
             int radius = owner == -2 ? r.readShort() : 0;
-            if (true)
+            if (MapItemMessages.findItem(itemMapId) == null)
                 GameScreen.itemsOnMap.addElement(ItemMap.placed(owner, itemMapId, templateId, x, y, radius));
         }
     }

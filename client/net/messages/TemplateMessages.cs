@@ -40,9 +40,11 @@ static class TemplateMessages
         startWhenComplete(GameScreen.dataLoaded);
     }
 
+    /// <summary>One account for each server: a guest's name or the player's own.</summary>
     static void rememberAccount()
     {
-        LoginScreen login = AccountMessages.loginScreen();
+        if (GameCanvas.loginScreen is not { } login)
+            return;
         login.saveRememberChoice();
         if (login.isGuest)
         {
@@ -51,7 +53,7 @@ static class TemplateMessages
         }
         else
         {
-            AccountMessages.saveGuestName("");
+            RecordStore.saveString(LoginScreen.guestRecord(), "");
         }
     }
 

@@ -1,0 +1,309 @@
+namespace Quorvane.Net;
+
+/// <summary>The other people on the map: who comes, goes, moves, speaks, lives and dies.</summary>
+static class CharacterMessages
+{
+    public static readonly MessageTable table = new()
+    {
+        [-30, 7] = newRecord,
+        [-30, 9] = hp,
+        [-30, 13] = regeneration,
+        [-30, 14] = healed,
+        [-30, 15] = revivedAt,
+        [-30, 35] = typePk,
+        [-8] = died,
+        [-7] = moved,
+        [-6] = left,
+        [-5] = entered,
+        [18] = positions,
+        [44] = chat,
+        [58] = jumped,
+        [62] = markedMeAsEnemy,
+        [63] = markedByMe,
+        [64] = enemyCleared,
+        [84] = revived,
+        [123] = teleported,
+    };
+
+    // ---- coming and going ----
+
+    static void entered(Message m)
+    {
+        ByteReader r = m.reader;
+        int id = r.readInt(), clanId = r.readInt();
+        Char c = clanId == -100 ? new BossChar() : new Char();
+        (c.charId, c.clanId, c.isSpecialFigure) = (id, clanId, clanId == -2);
+        readCharInfo(c, r);
+        sbyte arrivalType = r.readByte();
+
+        if (arrivalType is not (0 or 2) && c.cy <= 10)
+            MapEntry.arriveByShip(c, arrivalType);
+        if (arrivalType == 2)
+            c.showAfterEffect();
+        takePet(c);
+        if (GameScreen.findChar(id) == null)
+            GameScreen.charsOnMap.addElement(c);
+        if (r.available() > 0)
+            readLook(c, r);
+    }
+
+    /// <summary>The record of another character; the place it stands on comes last.</summary>
+    static void readCharInfo(Char c, ByteReader r)
+    {
+        c.powerLevel = r.readByte();
+        c.isInvisible = r.readBoolean();
+        c.typePk = r.readByte();
+        c.charClass = GameScreen.classSkills[r.readByte()];
+        c.race = r.readByte();
+        c.head = r.readShort();
+        c.name = r.readUTF();
+        c.hp = c.hpShown = r.readInt();
+        if (c.hp == 0)
+            c.statusMe = Char.StateDead;
+        c.hpMax = r.readInt();
+        if (c.cy >= TileMap.pixelHeight - 100)
+            c.isLeavingUp = true;
+        setBody(c, r.readShort());
+        setLeg(c, r.readShort());
+        c.bag = r.readUnsignedByte() is var bagId and not 255 ? bagId : -1;
+        r.readByte();
+        if (c.bagPart == -1)
+            c.resetBagPartForRace0();
+        (c.cx, c.cy) = (c.groundX, c.groundY) = (r.readShort(), r.readShort());
+        (c.hpRegen, c.mpRegen) = (r.readShort(), r.readShort());
+        readBuffs(c, r);
+        c.infoLoaded = true;
+    }
+
+    static void newRecord(Message m)
+    {
+        ByteReader r = m.reader;
+        int id = r.readInt(), clanId = r.readInt();
+        if (GameScreen.findChar(id) is not { } c)
+            return;
+        (c.clanId, c.isSpecialFigure) = (clanId, clanId == -2);
+        readCharInfo(c, r);
+        (c.auraId, c.setEffectId, c.hatId) = (r.readShort(), r.readByte(), r.readShort());
+    }
+
+    public static void setBody(Char c, short part)
+    {
+        c.body = part;
+        if (part == -1)
+            c.setDefaultBody();
+    }
+
+    public static void setLeg(Char c, short part)
+    {
+        c.leg = part;
+        if (part == -1)
+            c.setDefaultLeg();
+    }
+
+    static void readBuffs(Char c, ByteReader r)
+    {
+        c.buffs.removeAllElements();
+        for (int left = r.readByte(); left > 0; left--)
+        {
+            var buff = new CharBuff(r.readByte(), r.readInt(), r.readInt(), r.readShort());
+            c.buffs.addElement(buff);
+            if (buff.template.kind is BuffTemplate.Invisible or BuffTemplate.InvisibleAndHealBoth)
+                c.isInvisible = true;
+        }
+    }
+
+    /// <summary>Flag, mount, aura, set effect and hat; a server may leave them out.</summary>
+    static void readLook(Char c, ByteReader r)
+    {
+        c.flagId = r.readByte();
+        c.mountId = r.readShort();
+        (c.auraId, c.setEffectId, c.hatId) = (r.readShort(), r.readByte(), r.readShort());
+        if (c.flagId != 0)
+            GameScreen.setCharFlag(c.charId, c.flagId);
+    }
+
+    static void takePet(Char c)
+    {
+        for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
+        {
+            if (GameScreen.monstersOnMap.elementAt(i) is not { isPet: true } pet || pet.mobId != c.charId)
+                continue;
+            c.pet = pet;
+            (pet.x, pet.y) = (c.cx, c.cy - 40);
+            return;
+        }
+    }
+
+    /// <summary>Somebody who leaves by ship stays until it has gone.</summary>
+    static void left(Message m)
+    {
+        if (GameScreen.findChar(m.reader.readInt()) is not { leavingByShip: false } c)
+            return;
+        if (!c.isInvisible)
+            EffectInstance.create(60, c.cx, c.cy, 1);
+        GameScreen.charsOnMap.removeElement(c);
+    }
+
+    static void moved(Message m)
+    {
+        int id = m.reader.readInt(), x = m.reader.readShort(), y = m.reader.readShort();
+        if (GameScreen.findChar(id) is not { } c)
+            return;
+        c.moveTo(x, y, 0);
+        c.lastUpdateTime = SystemUtil.currentTimeMillis();
+    }
+
+    static void positions(Message m)
+    {
+        for (int left = m.reader.readByte(); left > 0; left--)
+        {
+            int id = m.reader.readInt(), x = m.reader.readShort(), y = m.reader.readShort(), hp = m.reader.readInt();
+            if (GameScreen.findChar(id) is not { } c)
+                continue;
+            (c.cx, c.cy) = (x, y);
+            c.hp = c.hpShown = hp;
+            c.lastUpdateTime = SystemUtil.currentTimeMillis();
+        }
+    }
+
+    /// <summary>One vanishes and appears at a point, another one is placed there.</summary>
+    static void jumped(Message m)
+    {
+        int id = m.reader.readInt();
+        short x = m.reader.readShort(), y = m.reader.readShort();
+        int otherId = m.reader.readInt();
+        if (MapObjects.character(id) is { } c)
+            c.hideFlags = [0, x, y];
+        if (MapObjects.character(otherId) is { } other)
+            (other.cx, other.cy) = (x, y);
+    }
+
+    static void teleported(Message m)
+    {
+        int id = m.reader.readInt(), x = m.reader.readShort(), y = m.reader.readShort();
+        sbyte kind = m.reader.readByte();
+        if (MapObjects.character(id) is not { } c)
+            return;
+        EffectInstance.create(kind != 0 ? 173 : 60, c, 1);
+        c.startTeleport(x, y, kind);
+    }
+
+    // ---- life and death ----
+
+    /// <summary>The fall begins with the character's next step.</summary>
+    static void died(Message m)
+    {
+        int id = m.reader.readInt();
+        sbyte dieType = m.reader.readByte();
+        short x = m.reader.readShort(), y = m.reader.readShort();
+        if (GameScreen.findChar(id) is not { } c)
+            return;
+        c.dieType = dieType;
+        c.setPendingDeathPoint(x, y);
+    }
+
+    static void revived(Message m)
+    {
+        int id = m.reader.readInt(), x = m.reader.readShort(), y = m.reader.readShort();
+        if (MapObjects.character(id) is not { } c)
+            return;
+        (c.cx, c.cy) = (x, y);
+        c.revive();
+    }
+
+    static void hp(Message m) => readHp(m.reader);
+
+    /// <summary>Id, HP and full HP, with which most changes of another character begin.</summary>
+    public static Char? readHp(ByteReader r)
+    {
+        int id = r.readInt(), hp = r.readInt(), hpMax = r.readInt();
+        if (GameScreen.findChar(id) is not { } c)
+            return null;
+        (c.hp, c.hpMax) = (hp, hpMax);
+        return c;
+    }
+
+    static void regeneration(Message m)
+    {
+        Char? c = readHp(m.reader);
+        (short hpRegen, short mpRegen) = (m.reader.readShort(), m.reader.readShort());
+        if (c != null)
+            (c.hpRegen, c.mpRegen) = (hpRegen, mpRegen);
+    }
+
+    /// <summary>Kind 1 eats a bean.</summary>
+    static void healed(Message m)
+    {
+        int id = m.reader.readInt(), hp = m.reader.readInt();
+        sbyte kind = m.reader.readByte();
+        int hpMax = m.reader.readInt();
+        if (GameScreen.findChar(id) is not { } c)
+            return;
+        (c.hp, c.hpMax) = (hp, hpMax);
+        if (kind != 1)
+            return;
+        EffectInstance.create(11, c, 5);
+        EffectInstance.create(104, c, 4);
+    }
+
+    static void revivedAt(Message m)
+    {
+        Char? c = readHp(m.reader);
+        (short x, short y) = (m.reader.readShort(), m.reader.readShort());
+        if (c == null)
+            return;
+        (c.cx, c.cy) = (x, y);
+        EffectInstance.create(60, c, 1);
+    }
+
+    // ---- words and enmities ----
+
+    static void chat(Message m)
+    {
+        int id = m.reader.readInt();
+        string text = m.reader.readUTF();
+        MapObjects.character(id)?.addInfo(text);
+    }
+
+    /// <summary>Who may fight whom; what the own character can no longer aim at is let go.</summary>
+    static void typePk(Message m)
+    {
+        int id = m.reader.readInt();
+        sbyte type = m.reader.readByte();
+        if (MapObjects.character(id) is not { } c)
+            return;
+        c.typePk = type;
+        Char me = Char.myCharacter();
+        if (me.mobFocus != null && !GameScreen.canAttackMonster(me.mobFocus))
+            me.mobFocus = null;
+    }
+
+    static void markedMeAsEnemy(Message m)
+    {
+        if (GameScreen.findChar(m.reader.readInt()) is not { } enemy)
+            return;
+        enemy.opponentIdB = Char.myCharacter().charId;
+        lookAtEnemy(enemy);
+        GameScreen.infoBubbleA.addInfo(enemy.name + TextTable.attacksYou, 0);
+    }
+
+    static void markedByMe(Message m)
+    {
+        int id = m.reader.readInt();
+        Char.myCharacter().opponentIdB = id;
+        lookAtEnemy(GameScreen.findChar(id));
+    }
+
+    static void lookAtEnemy(Char? enemy)
+    {
+        Char me = Char.myCharacter();
+        (me.npcFocus, me.mobFocus, me.itemFocus, me.charFocus) = (null, null, null, enemy);
+        Char.enemyFocusFlag = true;
+    }
+
+    static void enemyCleared(Message m)
+    {
+        if (GameScreen.findChar(m.reader.readInt()) is { } c)
+            c.opponentIdB = Char.NoOpponent;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Quorvane.Net;
+
+/// <summary>What the own character wears, carries and stores.</summary>
+static class InventoryMessages
+{
+    const int Bean = 6;
+
+    public static readonly MessageTable table = new()
+    {
+        [-37, 0] = worn,
+        [-36, 0] = bag,
+        [-36, 2] = bagQuantity,
+        [-35, 0] = box,
+        [-35, 2] = boxQuantity,
+        [-30, 19] = _ => Char.myCharacter().boxSort(),
+        [90] = itemDetails,
+        [100] = oneItem,
+    };
+
+    static void worn(Message m)
+    {
+        short head = m.reader.readShort();
+        Item?[] items = ItemReader.readSlots(m.reader, m.reader.readUnsignedByte());
+        Char me = Char.myCharacter();
+        me.head = head;
+        me.setDefaultLegAndBody();
+        ItemReader.wear(me, items);
+    }
+
+    static void bag(Message m) => setBag(ItemReader.readSlots(m.reader, m.reader.readUnsignedByte()));
+
+    public static void setBag(Item?[] items)
+    {
+        Char.myCharacter().bagItems = items;
+        GameScreen.beanCount = 0;
+        foreach (Item? item in items)
+        {
+            if (item is { options.Length: > 0 })
+                item.refreshCompareValue();
+            if (item?.template.type == Bean)
+                GameScreen.beanCount += item.quantity;
+        }
+    }
+
+    static void bagQuantity(Message m)
+    {
+        Item?[] bag = Char.myCharacter().bagItems;
+        if (setQuantity(m.reader, bag) is ({ template.type: Bean }, < 0 and var change))
+            GameScreen.beanCount += change;
+    }
+
+    static void box(Message m) => Char.myCharacter().boxItems = ItemReader.readSlots(m.reader, m.reader.readUnsignedByte());
+
+    static void boxQuantity(Message m) => setQuantity(m.reader, Char.myCharacter().boxItems);
+
+    /// <summary>The item whose quantity changed, and by how much. None left: the slot is empty.</summary>
+    static (Item? item, int change) setQuantity(ByteReader r, Item?[] slots)
+    {
+        int slot = r.readByte(), quantity = r.readInt();
+        if (slot < 0 || slot >= slots.Length || slots[slot] is not { } item)
+            return (null, 0);
+        int change = quantity - item.quantity;
+        item.quantity = quantity;
+        if (quantity == 0)
+            slots[slot] = null;
+        return (item, change);
+    }
+
+    /// <summary>Replaces what an item of the body (0) or the bag (1) is; an empty slot stays empty.</summary>
+    static void oneItem(Message m)
+    {
+        ByteReader r = m.reader;
+        sbyte list = r.readByte(), slot = r.readByte();
+        short templateId = r.readShort();
+        if (templateId == -1)
+            return;
+        int quantity = r.readInt();
+        string info = r.readUTF(), content = r.readUTF();
+        ItemOption[] options = ItemReader.readOptions(r, r.readByte());
+
+        Char me = Char.myCharacter();
+        Item?[] slots = list switch { 0 => me.bodyItems, 1 => me.bagItems, _ => [] };
+        if (slot < 0 || slot >= slots.Length || slots[slot] is not { } item || ItemTemplates.get(templateId) is not { } template)
+            return;
+        (item.template, item.quantity, item.info, item.content, item.index) = (template, quantity, info, content, slot);
+        if (options.Length > 0)
+            item.options = options;
+    }
+
+    /// <summary>The options of an item that another player wears, to the end of the message.</summary>
+    static void itemDetails(Message m)
+    {
+        ByteReader r = m.reader;
+        int slot = r.readUnsignedByte(), value = r.readInt();
+        sbyte level = r.readByte();
+        if (GameScreen.inspectedChar is not { } c || slot >= c.bodyItems.Length || c.bodyItems[slot] is not { } item)
+            return;
+        (item.detailValue, item.detailLevel) = (value, level);
+        item.detailOptions = new ObjectList<ItemOption>();
+        while (r.available() >= 5)
+            item.detailOptions.addElement(new ItemOption(r.readUnsignedByte(), r.readInt()));
+    }
+}

@@ -1,0 +1,53 @@
+namespace Quorvane.Net;
+
+/// <summary>Reads items as bags, bodies and boxes list them.</summary>
+static class ItemReader
+{
+    const int EmptySlot = -1;
+
+    /// <summary>A list of slots; an empty one is null.</summary>
+    public static Item?[] readSlots(ByteReader r, int count)
+    {
+        var slots = new Item?[r.checkedCount(count, 2)];
+        for (int i = 0; i < slots.Length; i++)
+            if (readItem(r) is { } item)
+            {
+                item.index = i;
+                slots[i] = item;
+            }
+        return slots;
+    }
+
+    /// <summary>Null for an empty slot, and for an item of a kind that the client doesn't know.</summary>
+    static Item? readItem(ByteReader r)
+    {
+        short templateId = r.readShort();
+        if (templateId == EmptySlot)
+            return null;
+        var item = new Item { quantity = r.readInt(), info = r.readUTF(), content = r.readUTF() };
+        item.options = readOptions(r, r.readUnsignedByte());
+        if (ItemTemplates.get(templateId) is not { } template)
+        {
+            ErrorLog.once("item template " + templateId, new KeyNotFoundException());
+            return null;
+        }
+        item.template = template;
+        return item;
+    }
+
+    public static ItemOption[] readOptions(ByteReader r, int count) =>
+        r.readEach(Math.Max(0, count), 5, (entry, _) => new ItemOption(entry.readUnsignedByte(), entry.readInt()));
+
+    /// <summary>Shirt and trousers are seen on their wearer.</summary>
+    public static void wear(Char c, Item?[] items)
+    {
+        c.bodyItems = items;
+        foreach (Item? item in items)
+        {
+            if (item?.template.type == 0)
+                c.body = item.template.part;
+            if (item?.template.type == 1)
+                c.leg = item.template.part;
+        }
+    }
+}

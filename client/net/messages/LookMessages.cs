@@ -1,0 +1,150 @@
+namespace Quorvane.Net;
+
+/// <summary>What people look like and carry: parts, bag, flag, follower, effects, fusion.</summary>
+static class LookMessages
+{
+    public static readonly MessageTable table = new()
+    {
+        [-128, 0] = addEffect,
+        [-128, 1] = removeEffect,
+        [-128, 2] = removeAllEffects,
+        [-103, 1] = flag,
+        [-103, 2] = flagImage,
+        [-90] = body,
+        [-64] = bag,
+        [-30, 10] = bagPart,
+        [-30, 11] = bodyPart,
+        [-30, 12] = legPart,
+        [31] = follower,
+        [125] = fused,
+    };
+
+    static void bagPart(Message m) => changePart(m.reader, (c, part) =>
+    {
+        c.bagPart = part;
+        if (part == -1)
+            c.resetBagPartForRace0();
+    });
+
+    static void bodyPart(Message m) => changePart(m.reader, CharacterMessages.setBody);
+
+    static void legPart(Message m) => changePart(m.reader, CharacterMessages.setLeg);
+
+    static void changePart(ByteReader r, Action<Char, short> set)
+    {
+        Char? c = CharacterMessages.readHp(r);
+        (short hpRegen, short mpRegen, short part) = (r.readShort(), r.readShort(), r.readShort());
+        if (c == null)
+            return;
+        (c.hpRegen, c.mpRegen) = (hpRegen, mpRegen);
+        set(c, part);
+    }
+
+    /// <summary>Turned into something else, or back (kind -1).</summary>
+    static void body(Message m)
+    {
+        ByteReader r = m.reader;
+        sbyte kind = r.readByte();
+        Char? c = MapObjects.character(r.readInt());
+        if (kind == -1)
+        {
+            if (c != null)
+                (c.partsReplaced, c.sizeMode) = (false, 0);
+            return;
+        }
+        short head = r.readShort(), body = r.readShort(), leg = r.readShort();
+        sbyte sizeMode = r.readByte();
+        if (c == null)
+            return;
+        (c.partsReplaced, c.sizeMode) = (true, sizeMode);
+        if (sizeMode != 0)
+            c.noBlink = c.lockMove = false;
+        c.head = head == -1 ? c.head : head;
+        c.body = body == -1 ? c.body : body;
+        c.leg = leg == -1 ? c.leg : leg;
+    }
+
+    /// <summary>Bags 201 to 254 glow.</summary>
+    static void bag(Message m)
+    {
+        int id = m.reader.readInt(), bagId = m.reader.readUnsignedByte();
+        if (MapObjects.character(id) is not { } c)
+            return;
+        c.bag = bagId == 255 ? -1 : bagId;
+        for (int glow = 201; glow <= 254; glow++)
+            c.removeCharEffect(0, glow);
+        if (bagId is >= 201 and <= 254)
+            c.addCharEffect(new AnimEffect(bagId, c, 2, -1, 10, 1) { mode = 5 });
+    }
+
+    static void addEffect(Message m)
+    {
+        ByteReader r = m.reader;
+        int id = r.readInt();
+        (short effectId, sbyte layer, sbyte loops, short wait, sbyte always) = (r.readShort(), r.readByte(), r.readByte(), r.readShort(), r.readByte());
+        if (MapObjects.character(id) is { } c)
+            c.addCharEffect(new AnimEffect(effectId, c, layer, loops, wait, always));
+    }
+
+    static void removeEffect(Message m)
+    {
+        int id = m.reader.readInt();
+        short effectId = m.reader.readShort();
+        MapObjects.character(id)?.removeCharEffect(0, effectId);
+    }
+
+    static void removeAllEffects(Message m) => MapObjects.character(m.reader.readInt())?.removeCharEffect(-1, 0);
+
+    static void follower(Message m)
+    {
+        ByteReader r = m.reader;
+        int id = r.readInt();
+        bool comes = r.readByte() == 1;
+        CharFollower? follower = comes ? readFollower(r) : null;
+        if (MapObjects.character(id) is not { } c)
+            return;
+        if (!comes)
+            c.follower?.remove();
+        c.follower = follower;
+    }
+
+    static CharFollower readFollower(ByteReader r)
+    {
+        var follower = new CharFollower { imageId = r.readShort() };
+        int frameCount = r.available() > 0 ? r.readByte() : 0;
+        if (frameCount > 0)
+            follower.setAnimation(frameCount, Array.ConvertAll(r.readSBytes(r.readByte()), frame => (int)frame), r.readShort(), r.readShort());
+        return follower;
+    }
+
+    static void fused(Message m)
+    {
+        sbyte kind = m.reader.readByte();
+        MapObjects.character(m.reader.readInt())?.startFusion(kind);
+    }
+
+    static void flag(Message m)
+    {
+        int id = m.reader.readInt();
+        sbyte flag = m.reader.readByte();
+        if (MapObjects.character(id) is not { } c)
+            return;
+        c.flagId = flag;
+        GameScreen.setCharFlag(id, flag);
+    }
+
+    static void flagImage(Message m)
+    {
+        var entry = new FlagImageEntry(m.reader.readByte(), m.reader.readShort());
+        GameScreen.flagImages.addElement(entry);
+        for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
+            showFlag(GameScreen.charsOnMap.elementAt(i)!, entry);
+        showFlag(Char.myCharacter(), entry);
+    }
+
+    static void showFlag(Char c, FlagImageEntry entry)
+    {
+        if (c.flagId == entry.flag)
+            c.flagIcon = entry.imageId;
+    }
+}

@@ -1,0 +1,120 @@
+namespace Quorvane.Net;
+
+/// <summary>Items that lie on the map: dropped, picked up, gone.</summary>
+static class MapItemMessages
+{
+    const int Gold = 9, Gem = 10, Ruby = 34;
+
+    public static readonly MessageTable table = new()
+    {
+        [-21] = removed,
+        [-20] = pickedUp,
+        [-19] = pickedUpByOther,
+        [-18] = droppedByMe,
+        [-14] = droppedByOther,
+        [68] = placed,
+    };
+
+    public static ItemMap? findItem(int itemMapId)
+    {
+        for (int i = 0; i < GameScreen.itemsOnMap.size(); i++)
+            if (GameScreen.itemsOnMap.elementAt(i) is { } item && item.itemMapId == itemMapId)
+                return item;
+        return null;
+    }
+
+    static void removed(Message m)
+    {
+        short id = m.reader.readShort();
+        if (findItem(id) is { } item)
+            GameScreen.itemsOnMap.removeElement(item);
+    }
+
+    static void placed(Message m)
+    {
+        ByteReader r = m.reader;
+        short id = r.readShort(), templateId = r.readShort(), x = r.readShort(), y = r.readShort();
+        int owner = r.readInt();
+        int radius = owner == -2 ? r.readShort() : 0;
+        GameScreen.itemsOnMap.addElement(ItemMap.placed(owner, id, templateId, x, y, radius));
+    }
+
+    static void droppedByOther(Message m)
+    {
+        ByteReader r = m.reader;
+        int charId = r.readInt();
+        short id = r.readShort(), templateId = r.readShort(), x = r.readShort(), y = r.readShort();
+        if (GameScreen.findChar(charId) is { } c)
+            GameScreen.itemsOnMap.addElement(ItemMap.dropped(id, templateId, c.cx, c.cy, x, y));
+    }
+
+    static void droppedByMe(Message m)
+    {
+        ByteReader r = m.reader;
+        sbyte slot = r.readByte();
+        short id = r.readShort(), x = r.readShort(), y = r.readShort();
+        Char me = Char.myCharacter();
+        if (slot < 0 || slot >= me.bagItems.Length || me.bagItems[slot] is not { } item)
+            return;
+        GameScreen.itemsOnMap.addElement(ItemMap.dropped(id, item.template.id, me.cx, me.cy, x, y));
+        me.bagItems[slot] = null;
+    }
+
+    static void pickedUpByOther(Message m)
+    {
+        short id = m.reader.readShort();
+        int charId = m.reader.readInt();
+        if (findItem(id) is not { } item || GameScreen.findChar(charId) is not { } c)
+            return;
+        item.flyTo(c.cx, c.cy - 10);
+        if (item.x != c.cx)
+            c.dir = item.x < c.cx ? -1 : 1;
+    }
+
+    /// <summary>Money carries its amount as a second number.</summary>
+    static void pickedUp(Message m)
+    {
+        ByteReader r = m.reader;
+        Char me = Char.myCharacter();
+        me.itemFocus = null;
+        if (findItem(r.readShort()) is not { } item)
+            return;
+        string text = r.readUTF();
+        int quantity = r.readShort();
+        bool money = item.template.type is Gold or Gem or Ruby;
+        if (money)
+            quantity = r.readShort();
+
+        item.flyTo(me.cx, me.cy - 10);
+        if (money)
+            OwnCharacterMessages.addMoney(me, item.template.type switch { Gold => quantity, _ => 0 },
+                item.template.type switch { Gem => quantity, _ => 0 }, item.template.type switch { Ruby => quantity, _ => 0 });
+        if (text.Length > 1)
+            GameScreen.infoBubbleA.addInfo(text, 0);
+        if (text == "")
+            celebrate(me, item.template, quantity, money);
+    }
+
+    static void celebrate(Char me, ItemTemplate template, int quantity, bool money)
+    {
+        if (money)
+            MapObjects.flyText(me, (quantity >= 0 ? "+" : "") + quantity, template.type switch
+            {
+                Gold => TextFont.kindYellow,
+                Gem => TextFont.kindGreen,
+                _ => TextFont.kindRed,
+            });
+        else
+            GameScreen.infoBubbleA.addInfo($"{TextTable.youReceived} {(quantity >= 1 ? quantity + " " : "")}{template.name}", 0);
+        SoundAndOptions.gI().playPickUp();
+        if (quantity >= 1 && me.follower is { imageId: 4683 } follower)
+            rejoice(me, follower);
+    }
+
+    /// <summary>Some followers take a share in their owner's luck.</summary>
+    public static void rejoice(Char me, CharFollower follower)
+    {
+        EffectInstance.create(55, follower.x, follower.y, 1);
+        EffectInstance.create(55, me.cx, me.cy, 1);
+    }
+}

@@ -1,0 +1,157 @@
+namespace Quorvane.Net;
+
+/// <summary>Texts and questions for the player, and chat from afar.</summary>
+static class NoticeMessages
+{
+    public static readonly MessageTable table = new()
+    {
+        [-126, 0] = m => GameScreen.getInstance().setNoticeText(m.reader.readUTF()),
+        [-126, 1] = numberRoll,
+        [-98] = question,
+        [-59] = questionAboutCharacter,
+        [-57] = questionWithNumbers,
+        [-28, 18] = askForName,
+        [-28, 20] = m => notify(TextTable.pkPointIs + " " + m.reader.readByte()),
+        [-28, 35] = noticeThatInterrupts,
+        [-25] = notice,
+        [39] = wait,
+        [65] = timedText,
+        [-106] = timedIcon,
+        [88] = askForText,
+        [92] = chatFromAfar,
+        [93] = m => GameScreen.getInstance().showTickerText(m.reader.readUTF()),
+        [94] = notice,
+    };
+
+    static void notify(string text) => GameScreen.infoBubbleA.addInfo(text, 0);
+
+    static void notice(Message m) => notify(m.reader.readUTF());
+
+    static void noticeThatInterrupts(Message m)
+    {
+        string text = m.reader.readUTF();
+        GameCanvas.endDlg();
+        GameScreen.getInstance().resetFocus();
+        notify(text);
+    }
+
+    static void wait(Message m)
+    {
+        GameScreen.stateValue = 2;
+        WaitBox.startWait();
+    }
+
+    /// <summary>The rolling digits of a lucky number.</summary>
+    static void numberRoll(Message m)
+    {
+        m.reader.readByte();
+        string digits = m.reader.readUTF(), caption = m.reader.readUTF();
+        GameScreen.getInstance().startNumberRoll(digits, caption);
+    }
+
+    // ---- questions ----
+
+    /// <summary>Yes sends the key back.</summary>
+    static void question(Message m)
+    {
+        GameCanvas.menu.showing = false;
+        if (m.reader.readByte() != 0)
+            return;
+        string text = m.reader.readUTF(), key = m.reader.readUTF();
+        GameCanvas.startYesNoDlg(text,
+            new CommandButton(TextTable.yes, GameCanvas.instance, 888397, key),
+            new CommandButton(TextTable.no, GameCanvas.instance, 888396, null));
+    }
+
+    static void questionAboutCharacter(Message m)
+    {
+        sbyte kind = m.reader.readByte();
+        int charId = m.reader.readInt(), extra = m.reader.readInt();
+        GameScreen.getInstance().showInviteByKind(charId, extra, m.reader.readUTF(), kind);
+    }
+
+    static void questionWithNumbers(Message m)
+    {
+        string text = m.reader.readUTF();
+        GameScreen.getInstance().showInviteWithPair(text, m.reader.readInt(), m.reader.readInt());
+    }
+
+    /// <summary>The character must be called something else.</summary>
+    static void askForName(Message m)
+    {
+        int value = m.reader.readInt();
+        GameCanvas.loadingFlag = false;
+        GameCanvas.endDlg();
+        ask(TextTable.charMustRename, 88829, value);
+    }
+
+    static void askForText(Message m)
+    {
+        string title = m.reader.readUTF();
+        ask(title, 88818, m.reader.readShort());
+    }
+
+    static void ask(string title, int actionId, object parameter) =>
+        (GameCanvas.inputDlg ??= new InputDialog()).show(title,
+            new CommandButton(TextTable.ok, GameCanvas.instance, actionId, parameter), TextField.INPUT_ANY);
+
+    // ---- countdowns on the game screen ----
+
+    /// <summary>A line with a countdown; no seconds take it away.</summary>
+    static void timedText(Message m)
+    {
+        sbyte id = m.reader.readByte();
+        string text = m.reader.readUTF();
+        short seconds = m.reader.readShort();
+        TimedEffectIcon? shown = TimedEffectIcon.findText(id);
+        if (shown != null && seconds == 0)
+        {
+            GameScreen.ownTimedIcons.removeElement(shown);
+            return;
+        }
+        if (shown == null)
+            GameScreen.ownTimedIcons.addElement(shown = new TimedEffectIcon());
+        shown.setText(id, text, seconds);
+    }
+
+    static void timedIcon(Message m)
+    {
+        short iconId = m.reader.readShort(), seconds = m.reader.readShort();
+        if (TimedEffectIcon.findIcon(iconId) is { } icon)
+            icon.setTime(seconds);
+        else
+            Char.timedIcons.addElement(new TimedEffectIcon(iconId, seconds));
+    }
+
+    // ---- chat ----
+
+    /// <summary>A line to the world or to this player. Without a name it comes from the system.</summary>
+    static void chatFromAfar(Message m)
+    {
+        ByteReader r = m.reader;
+        string name = r.readUTF(), text = r.readUTF();
+        Char? speaker = name == "" ? null : readSpeaker(r, name);
+        bool highlighted = speaker != null && r.readByte() == 0;
+        if (speaker != null)
+            (speaker.lookHead, speaker.lookBody) = (r.readShort(), r.readShort());
+
+        if (GameCanvas.currentScreen is GameScreen)
+            GameCanvas.endDlg();
+        WaitBox.hide();
+        if (speaker == null)
+            notify(text);
+        else
+            GameScreen.infoBubbleB.addChatInfo(text, speaker, highlighted);
+    }
+
+    static Char readSpeaker(ByteReader r, string name) => new()
+    {
+        name = name,
+        charId = r.readInt(),
+        head = r.readShort(),
+        bagPart = r.readShort(),
+        body = r.readShort(),
+        leg = r.readShort(),
+        bag = r.readShort(),
+    };
+}
