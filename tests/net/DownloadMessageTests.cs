@@ -1,0 +1,95 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class DownloadMessageTests(ClientHost host) : IDisposable
+{
+    readonly ServerTalk server = new(host);
+
+    /// <summary>A red picture, 2 x 2.</summary>
+    static readonly byte[] picture = Png.encode([255, 0, 0, 255, 255, 0, 0, 255, 255, 0, 0, 255, 255, 0, 0, 255], 2, 2);
+
+    public void Dispose() => server.Dispose();
+
+    byte[]? record(string name) => (byte[]?)(Array?)host.run(() => RecordStore.loadData(name));
+
+    [Fact]
+    public void aFreshClientDownloadsItsFilesOnceAndThenShowsTheServers()
+    {
+        server.says(-74, new Bytes().b(0).i(3));
+        Assert.False(ServerListScreen.resourcesReady);
+
+        server.says(-74, new Bytes().b(1).s(2));
+        Assert.Equal(["-74 020000"], server.requests());
+        server.says(-74, new Bytes().b(2).u("/bg/b30").blob(1, 2, 3));
+        Assert.Equal(50, ServerListScreen.downloadPercent);
+        server.says(-74, new Bytes().b(2).u("b31").blob(4));
+        server.says(-74, new Bytes().b(3).i(3));
+        Assert.Equal(["-74 030000"], server.requests());
+        Assert.Equal([1, 2, 3], record($"x{DrawContext.zoomLevel}b30"));
+        Assert.IsType<ServerListScreen>(GameCanvas.currentScreen);
+
+        server.restartClient();
+        server.says(-74, new Bytes().b(0).i(3));
+        Assert.True(ServerListScreen.resourcesReady);
+        Assert.Empty(server.logLines);
+    }
+
+    [Theory]
+    [InlineData("../../escape")]
+    [InlineData("..")]
+    [InlineData("a\\..\\..\\escape")]
+    [InlineData("con\0trol")]
+    [InlineData("")]
+    public void aFileNameNeverLeavesTheRecords(string path)
+    {
+        string[] before = Directory.GetFileSystemEntries(host.dataFolder);
+        server.says(-74, new Bytes().b(2).u(path).blob(6, 6, 6));
+        server.says(66, new Bytes().u(path).b(1).blob(picture));
+        Assert.Equal(before, Directory.GetFileSystemEntries(host.dataFolder));
+        Assert.All(Directory.GetFiles(RecordStore.folder, "*", SearchOption.AllDirectories),
+            file => Assert.Equal(RecordStore.folder, Path.GetDirectoryName(file)));
+        Assert.Equal(0, ServerListScreen.downloadPercent); // no total was announced
+    }
+
+    [Fact]
+    public void anIconReplacesItsPlaceholderAndIsFoundAgainAtTheNextStart()
+    {
+        server.says(-77, new Bytes().s(3).b(0, picture.Length % 127, 0));
+        host.run(() => IconImageStore.loadIcon(1));
+        Assert.Contains("-67 00000001", server.requests());
+        server.says(-67, new Bytes().i(1).blob(picture));
+        Assert.Equal(2, IconImageStore.entries![1]!.image!.width);
+
+        server.restartClient();
+        server.says(-77, new Bytes().s(3).b(0, picture.Length % 127, 0));
+        host.run(() => IconImageStore.loadIcon(1));
+        Assert.Empty(server.requests());
+        Assert.Equal(2, IconImageStore.entries![1]!.image!.width);
+    }
+
+    [Fact]
+    public void picturesThatAreNoneBreakNothing()
+    {
+        byte[] cut = picture[..^20];
+        server.says(-77, new Bytes().s(2).b(0, 0));
+        host.run(() => IconImageStore.loadIcon(1));
+        server.says(-67, new Bytes().i(1).blob(cut));
+        server.says(-67, new Bytes().i(99_999).blob(picture));
+        server.says(-32, new Bytes().s(5).blob(7, 7));
+        server.says(66, new Bytes().u("aura").b(1).blob());
+        host.run(() => IconImageStore.drawIcon(new DrawContext(), 1, 0, 0, 0, 0));
+        Assert.False(MapDecor.tintedImages.containsKey("5"));
+        Assert.InRange(server.logLines.Length, 0, 3);
+    }
+
+    [Fact]
+    public void theServersOwnRecordsComeBackToIt()
+    {
+        server.says(-110, new Bytes().b(0).i(-7).s(2).b(5, 6));
+        server.says(-110, new Bytes().b(1).i(-7));
+        server.says(-110, new Bytes().b(1).i(8));
+        Assert.Equal(["-110 01FFFFFFF900020506", "-110 01FFFFFFFF0000"], server.requests());
+    }
+}
