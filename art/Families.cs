@@ -5,6 +5,7 @@ public static class Families
 {
     public static readonly Action<Output>[] all =
     [
+        Audio.Sounds.draw, // first, as one track takes longer than any picture
         Interface.draw,
         Backgrounds.draw,
         Tiles.draw,

@@ -3,9 +3,12 @@ using Quorvane.Art;
 
 // Quorvane.Art FOLDER: draws everything into FOLDER/res and FOLDER/world
 // Quorvane.Art FOLDER sheet FILE ZOOM PATTERN...: lays finished pictures side by side, to look at them
+// Quorvane.Art FOLDER sounds: level, brightness and likeness of every sound, to judge without ears
 string folder = args.Length > 0 ? args[0] : "artifacts";
 if (args.Length > 4 && args[1] == "sheet")
     return Sheet.make(folder, args[2], int.Parse(args[3]), args[4..]);
+if (args.Length > 1 && args[1] == "sounds")
+    return Quorvane.Art.Audio.Sounds.check();
 
 var clock = Stopwatch.StartNew();
 var output = new Output(folder);

@@ -106,6 +106,8 @@ public sealed unsafe class Sound
             return !broken;
         byte* data;
         uint size;
+        // packed music ends within a block; without its true length a loop would stumble
+        SDL_SetHint(SDL_HINT_WAVE_FACT_CHUNK, "truncate");
         fixed (SDL_AudioSpec* spec = &format)
             broken = !SDL_LoadWAV(file, spec, &data, &size);
         if (broken)
