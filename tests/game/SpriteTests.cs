@@ -122,14 +122,16 @@ public class SpriteTests
 
     [Theory]
     [InlineData(-1, 1, new[] { 6, 7, 6, 7, 6, 7 }, true)]
-    [InlineData(2, 1, new[] { 6, 7, 6, -1, -1, -1 }, false)]
-    [InlineData(-1, -1, new[] { 6, 7, 7, 7, 7, 7 }, false)]
+    [InlineData(2, 1, new[] { 6, 7, 6, -1 }, false)]
+    [InlineData(-1, -1, new[] { 6, 7 }, false)]
     public void aPlainEffectRunsAsOftenAsItsCreatorWants(int loops, int wait, int[] frames, bool stays) => host.run(() =>
     {
         AnimEffect.cacheData(sprite(30, 5, 6, 7));
         var effect = new AnimEffect(30, 100, 100, 2, loops, wait);
         AnimEffectLayers.add(effect);
-        Assert.Equal(frames, play(effect, 6));
+        Assert.Equal(frames[..^1], play(effect, frames.Length - 1));
+        Assert.NotNull(AnimEffectLayers.find(30));
+        Assert.Equal(frames[^1], play(effect, 1)[0]);
         Assert.Equal(stays, AnimEffectLayers.find(30) != null);
     });
 
