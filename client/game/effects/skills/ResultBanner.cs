@@ -27,5 +27,5 @@ public sealed class ResultBanner(EffectEnd effect) : SkillEffectKind(effect)
     }
 
     public override void paint(DrawContext g) =>
-        strip.drawFrame(effect.tick / 5 % strip.frameCount, effect.x, effect.y, DrawContext.TRANS_NONE, AnchorConst.BOTTOM_HCENTER, g);
+        strip.drawFrame(wrap(effect.tick / 5, strip), effect.x, effect.y, DrawContext.TRANS_NONE, AnchorConst.BOTTOM_HCENTER, g);
 }

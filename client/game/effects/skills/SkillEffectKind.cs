@@ -27,5 +27,8 @@ public abstract class SkillEffectKind(EffectEnd effect)
 
     protected static void play(int sound, int x, int y) => SoundAndOptions.playAt(x, y, sound, SoundAndOptions.effectVolume);
 
-    protected int stepFrame(FrameStrip strip) => effect.tick / effect.frameDelay % Math.Max(strip.frameCount, 1);
+    protected int stepFrame(FrameStrip strip) => wrap(effect.tick / effect.frameDelay, strip);
+
+    /// <summary>A strip whose picture is missing has no frames, and draws nothing.</summary>
+    protected static int wrap(int frame, FrameStrip strip) => frame % Math.Max(strip.frameCount, 1);
 }

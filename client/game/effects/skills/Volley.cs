@@ -101,7 +101,7 @@ public sealed class Volley : SkillEffectKind
             if (!ball.launched || ball.done)
                 continue;
             if (ball.arrived)
-                ball.endStrip!.drawFrame(ball.tick / effect.frameDelay % ball.endStrip.frameCount, ball.x, ball.y,
+                ball.endStrip!.drawFrame(wrap(ball.tick / effect.frameDelay, ball.endStrip), ball.x, ball.y,
                     effect.transform, AnchorConst.VCENTER_HCENTER, g);
             else
                 ball.paintMoving(g, ball.strip, AnchorConst.VCENTER_HCENTER, false);
