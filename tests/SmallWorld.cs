@@ -10,7 +10,6 @@ public static class SmallWorld
     public static Char map(int width, params string[] rows)
     {
         GameScreen.clearMapObjects();
-        GameScreen.monstersOnMap.removeAllElements();
         (TileMap.columns, TileMap.rows) = (width, rows.Length);
         (TileMap.pixelWidth, TileMap.pixelHeight) = (width * TileMap.tileSize, rows.Length * TileMap.tileSize);
         TileMap.tileIds = new int[width * rows.Length];

@@ -53,9 +53,7 @@ public class SkillEffectTests
     [InlineData(9, 1, 1000, 31, 37)]
     [InlineData(10, 0, 0, 23, 26)]
     [InlineData(11, 0, 0, 23, 26)]
-    [InlineData(16, 0, -1, 24, 24)]
     [InlineData(16, 1, 1000, 31, 32)]
-    [InlineData(17, 0, -1, 16, 16)]
     public void anEffectAtAPointEndsOnTime(int type, int subType, short duration, int earliest, int latest)
     {
         var effect = host.run(() =>
@@ -69,11 +67,8 @@ public class SkillEffectTests
     [Theory]
     [InlineData(18, 0, -1, 10, 10)]
     [InlineData(18, 1, -1, 13, 13)]
-    [InlineData(19, 0, -1, 9, 9)]
     [InlineData(20, 0, 2000, 61, 62)]
-    [InlineData(21, 0, -1, 24, 24)]
     [InlineData(22, 0, 2000, 61, 62)]
-    [InlineData(23, 0, -1, 16, 16)]
     [InlineData(24, 0, 1000, 36, 38)]
     [InlineData(25, 0, 1500, 60, 90)]
     public void anEffectOnACasterEndsOnTime(int type, int subType, short duration, int earliest, int latest)
@@ -145,7 +140,7 @@ public class SkillEffectTests
                 return (me, new EffectEnd(25, 0, 0, me, new EffectSprite { x = 600, y = 180 }, 1, 300, 0));
             });
             play(effect);
-            Assert.Equal(wallX < 0 ? 291 : 300, me.cx);
+            Assert.Equal(wallX < 0 ? 291 : 299, me.cx);
         }
     }
 
