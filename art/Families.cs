@@ -7,6 +7,7 @@ public static class Families
     [
         Audio.Sounds.draw, // first, as one track takes longer than any picture
         Interface.draw,
+        Logo.draw,
         Backgrounds.draw,
         Tiles.draw,
         Decorations.draw,

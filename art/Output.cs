@@ -41,6 +41,14 @@ public sealed class OutputFolder(string root, List<Action> jobs)
             File.WriteAllBytes(place($"x{Canvas.zooms[i]}/{path}.png"), Png.encode(canvas[i], clear));
     });
 
+    /// <summary>A square picture of one size for all zoom levels, drawn at half that size.</summary>
+    public void singlePicture(string path, int size, Action<Canvas> draw) => jobs.Add(() =>
+    {
+        using var canvas = new Canvas(size / 2, size / 2);
+        draw(canvas);
+        File.WriteAllBytes(place(path + ".png"), Png.encode(canvas[0], 0));
+    });
+
     /// <summary>Frames of equal size stacked down; none reaches into the next.</summary>
     public void strip(string path, int width, int height, int frames, Action<Canvas, int> draw) =>
         picture(path, width, height * frames, g =>

@@ -171,7 +171,7 @@ public static class Shapes
 
     static SKPath change(this SKPath p, SKMatrix matrix)
     {
-        using var b = new SKPathBuilder();
+        using var b = new SKPathBuilder { FillType = p.FillType }; // or holes would close
         b.AddPath(p, in matrix);
         return b.Detach();
     }
