@@ -26,8 +26,6 @@ public partial class ServerListScreen
 
     /// <summary>The built-in list until a server sends another.</summary>
     public static string listText = "";
-    /// <summary>A list given on the command line; it wins over the stored one and isn't stored.</summary>
-    public static string? givenList;
     /// <summary>Receives a list text.</summary>
     public static CommandButton? listListener;
 
@@ -76,14 +74,14 @@ public partial class ServerListScreen
         TextTable.selectLanguage(language);
     }
 
-    /// <summary>At the start: the stored list, or the built-in one when there is none.</summary>
+    /// <summary>At the start: the list of the command line, which isn't stored; else the stored one; else the built-in one.</summary>
     public static void loadServerList()
     {
         if (listText == "")
             listText = Settings.serverList;
-        if (givenList != null)
+        if (Settings.givenServerList != null)
         {
-            takeList(givenList);
+            takeList(Settings.givenServerList);
             SplashScreen.selectServer();
         }
         else if (readStoredList())
@@ -223,7 +221,6 @@ public partial class ServerListScreen
         defaultIndex = 0;
         selectedIndex = 0;
         listText = "";
-        givenList = null;
         listListener = null;
     }
 }

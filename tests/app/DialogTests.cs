@@ -1,0 +1,99 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class DialogTests : IActionListener
+{
+    readonly ClientHost host;
+    readonly List<int> fired = [];
+
+    public DialogTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+        host.run(() => new Screen().switchToMe());
+    }
+
+    void IActionListener.perform(int actionId, object? parameter) => fired.Add(actionId);
+
+    void ask() => host.run(() => GameCanvas.startYesNoDlg("?", new CommandButton("yes", this, 1, null), new CommandButton("no", this, 2, null)));
+
+    [Fact]
+    public void everyPartOfAButtonAnswersAsItsCaptionSays()
+    {
+        host.run(() => GameCanvas.startYesNoDlg("?", 101, null, 102, null));
+        var (yes, no) = host.run(() => (GameCanvas.msgDlg.left!, GameCanvas.msgDlg.right!));
+        host.run(() => (yes.actionListener, yes.actionId, yes.caption, no.actionListener, no.actionId, no.caption, GameCanvas.msgDlg.center!.actionListener, GameCanvas.msgDlg.center.actionId)
+            = (this, 1, "yes", this, 2, "no", this, 3));
+
+        foreach (var (button, answer) in new[] { (yes, 1), (no, 2) })
+        {
+            for (int x = 0; x <= 76; x += 4)
+            {
+                fired.Clear();
+                host.tap(button.x + x, button.y + 12);
+                Assert.Equal([answer], fired);
+            }
+        }
+        fired.Clear();
+        host.key(Keys.enter);
+        Assert.Equal([3], fired);
+    }
+
+    [Fact]
+    public void theScreenUnderADialogGetsNothing()
+    {
+        host.run(() =>
+        {
+            var screen = new Screen { left = new CommandButton("left", this, 9, null), center = new CommandButton("centre", this, 9, null) };
+            screen.switchToMe();
+        });
+        ask();
+        host.key(Keys.enter);
+        host.key(Keys.f1);
+        host.tap(20, host.run(() => GameCanvas.screenHeight) - 10);
+        Assert.Equal([1], fired);
+    }
+
+    [Fact]
+    public void aDragThatEndsOnAButtonFiresNothing()
+    {
+        ask();
+        var yes = host.run(() => GameCanvas.msgDlg.left!);
+        host.press(yes.x + 5, yes.y + 5);
+        host.step();
+        host.move(yes.x + 30, yes.y + 5);
+        host.step();
+        host.release(yes.x + 30, yes.y + 5);
+        host.step();
+        Assert.Empty(fired);
+    }
+
+    [Fact]
+    public void aLongMessageKeepsClearOfItsButtons()
+    {
+        string text = string.Join(' ', Enumerable.Repeat("Kiểm tra chính xác để lấy lại được tài khoản.", 5));
+        host.run(() => GameCanvas.startOKDlg(text));
+        var dialog = host.run(() => GameCanvas.msgDlg);
+        int textHeight = host.run(() => dialog.lines.Length * TextFont.mainFont.getHeight());
+        int top = GameCanvas.screenHeight - dialog.boxHeight - 38 + (dialog.boxHeight - textHeight) / 2 - 2;
+        Assert.True(top + textHeight <= dialog.center!.y);
+    }
+
+    [Theory]
+    [InlineData("12345", "six characters")]
+    [InlineData("12345a", "digits only")]
+    [InlineData("123456", null)]
+    public void theProtectionCodeIsCheckedBeforeItIsSent(string code, string? answer)
+    {
+        host.run(() =>
+        {
+            (TextTable.passwordLengthRule, TextTable.privatePasswordDigits) = ("six characters", "digits only");
+            GameCanvas.instance.perform(88836, null);
+        });
+        host.type(code);
+        host.run(() => GameCanvas.instance.perform(888361, null));
+        Assert.Equal(answer, host.run(() => (GameCanvas.currentDialog as MessageDialog)?.lines[0]));
+    }
+}

@@ -1,0 +1,124 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class PopupMenuTests : IActionListener
+{
+    readonly ClientHost host;
+    readonly List<int> fired = [];
+
+    public PopupMenuTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+        host.run(() =>
+        {
+            new Screen().switchToMe();
+            TextTable.talk = "Chat";
+        });
+    }
+
+    void IActionListener.perform(int actionId, object? parameter) => fired.Add(actionId);
+
+    PopupMenu menu => GameCanvas.menu;
+
+    void open(int count, bool noCancel = false)
+    {
+        host.run(() =>
+        {
+            var items = new ObjectList<CommandButton>();
+            for (int i = 1; i <= count; i++)
+                items.addElement(new CommandButton("Item " + i, this, i, null));
+            if (noCancel)
+                menu.openNoCancel(items, 3);
+            else
+                menu.open(items, 3);
+        });
+        host.step(30);
+    }
+
+    void tapItem(int index) => host.tap(menu.menuX + 60 * index + 30, menu.menuY + 30);
+
+    [Fact]
+    public void aTappedItemFiresOnceWhenTheMenuIsGone()
+    {
+        open(4);
+        tapItem(2);
+        Assert.Empty(fired);
+        Assert.True(host.stepUntil(() => !menu.showing, 60));
+        host.step(5);
+        Assert.Equal([3], fired);
+    }
+
+    [Fact]
+    public void theWholeLastItemCanBeTapped()
+    {
+        open(8);
+        host.tap(menu.menuX + 60 * 7 + 50, menu.menuY + 55);
+        host.step(60);
+        Assert.Equal([8], fired);
+    }
+
+    [Fact]
+    public void aTapBesideItClosesTheMenuUnlessTheServerWantsAnAnswer()
+    {
+        open(3);
+        host.tap(200, 50);
+        host.step(40);
+        Assert.False(menu.showing);
+
+        open(3, noCancel: true);
+        host.tap(200, 50);
+        host.key(Keys.f1 + 1);
+        host.step(40);
+        Assert.True(menu.showing);
+        Assert.Empty(fired);
+    }
+
+    [Fact]
+    public void theArrowKeysGoRoundAndEnterChooses()
+    {
+        open(3);
+        host.key(Keys.left);
+        Assert.Equal(2, menu.selected);
+        host.key(Keys.right);
+        host.key(Keys.right);
+        host.key(Keys.enter);
+        host.step(40);
+        Assert.Equal([2], fired);
+    }
+
+    [Fact]
+    public void aLongRowScrollsToItsEnd()
+    {
+        open(12);
+        host.press(400, menu.menuY + 20);
+        for (int x = 390; x >= 40; x -= 10)
+        {
+            host.move(x, menu.menuY + 20);
+            host.step();
+        }
+        host.release(40, menu.menuY + 20);
+        host.step(60);
+        Assert.Empty(fired);
+        int lastItem = host.run(() => GameCanvas.screenWidth) - 30;
+        host.tap(lastItem, menu.menuY + 20);
+        host.step(60);
+        Assert.Equal([12], fired);
+    }
+
+    [Fact]
+    public void aMenuOfNothingButTalkIsLeftOut()
+    {
+        host.run(() =>
+        {
+            var items = new ObjectList<CommandButton>();
+            items.addElement(new CommandButton("Chat", this, 7, null));
+            menu.open(items, 3);
+        });
+        Assert.Equal([7], fired);
+        Assert.False(menu.showing);
+        Assert.True(WaitBox.isWaiting);
+    }
+}

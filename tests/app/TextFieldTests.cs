@@ -1,0 +1,95 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class TextFieldTests
+{
+    readonly ClientHost host;
+    readonly TextField field;
+
+    public TextFieldTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+        field = host.run(() =>
+        {
+            GameCanvas.endDlg();
+            var screen = new OneField();
+            screen.switchToMe();
+            return screen.field;
+        });
+        host.step();
+    }
+
+    sealed class OneField : Screen
+    {
+        public readonly TextField field = new() { x = 100, y = 100, width = 120, height = 22 };
+
+        public OneField() => field.setFocus(true);
+        public override void update() => field.update();
+        public override void updateKey() => GameCanvas.clearKeyPressed();
+        public override void keyHook(int keyCode) => field.keyPressed(keyCode);
+    }
+
+    [Theory]
+    [InlineData(TextField.INPUT_ANY, "Ế. @b", "Ế. @b")]
+    [InlineData(TextField.INPUT_PASSWORD, "Abc-1@x ế", "Abc-1@x")]
+    [InlineData(TextField.INPUT_ALPHANUMERIC, "a-B 1ế", "aB1")]
+    public void theFieldTakesWhatItsTypeAllows(int type, string typed, string kept)
+    {
+        host.run(() => field.setInputType(type));
+        host.type(typed);
+        Assert.Equal(kept, field.text);
+    }
+
+    [Fact]
+    public void aKeyAndTheTextItTypesCountOnce()
+    {
+        host.keyDown('a');
+        host.type("a");
+        host.keyUp('a');
+        host.step();
+        Assert.Equal("a", field.text);
+    }
+
+    [Fact]
+    public void backspaceTakesTheCharacterBeforeTheCaretAndNoOther()
+    {
+        host.type("abcd");
+        host.run(() => { field.keyPressed(14); field.keyPressed(14); });
+        host.key(Keys.backspace);
+        Assert.Equal("acd", field.text);
+        host.type("X");
+        Assert.Equal("aXcd", field.text);
+    }
+
+    [Fact]
+    public void aFullFieldTakesNoMore()
+    {
+        host.run(() => field.maxLength = 3);
+        host.type("12345");
+        Assert.Equal("123", field.text);
+    }
+
+    [Fact]
+    public void theCaretStaysLeftOfTheClearIcon()
+    {
+        host.type("a text much longer than the field is wide, with blanks at its end   ");
+        int caretX = host.run(() => field.x + TextField.textMargin + field.offsetX + TextFont.mainFont.getWidth(field.text));
+        Assert.InRange(caretX, field.x + 60, field.x + field.width - 20);
+    }
+
+    [Fact]
+    public void aTapOnTheIconEmptiesTheField()
+    {
+        host.type("abc");
+        host.tap(field.x + field.width - 10, field.y + 10);
+        Assert.Equal("", field.text);
+        host.type("d");
+        Assert.Equal("d", field.text);
+        host.tap(20, 20);
+        host.type("e");
+        Assert.Equal("d", field.text);
+    }
+}

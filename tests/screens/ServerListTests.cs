@@ -1,0 +1,92 @@
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class ServerListTests
+{
+    readonly ClientHost host;
+
+    public ServerListTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+    }
+
+    [Fact]
+    public void aListIsReadStoredAndFoundAgain()
+    {
+        host.run(() => ServerListScreen.parseServerList("First one:127.0.0.1:1:1,Second:127.0.0.1:2:2,2,1"));
+        check();
+        host.restart();
+        host.run(ServerListScreen.loadServerList);
+        check();
+
+        void check()
+        {
+            Assert.Equal(["First one", "Second"], ServerListScreen.serverNames);
+            Assert.Equal([1, 2], ServerListScreen.serverPorts);
+            Assert.Equal([0, 1, 1], ServerListScreen.groupCounts);
+            Assert.Equal((1, "Second", TextTable.INDONESIAN), (ServerListScreen.selectedIndex, LoginScreen.serverName, TextTable.language));
+        }
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("0,0")]
+    [InlineData("a:127.0.0.1:1:0,b:127.0.0.1:2,0,0")]
+    [InlineData("a:127.0.0.1:1:3,0,0")]
+    [InlineData("a:127.0.0.1:99999:0,0,0")]
+    [InlineData("a:127.0.0.1:1:0,zero,0")]
+    public void aFaultyListLeavesTheOldOneWhole(string text)
+    {
+        host.run(() => ServerListScreen.parseServerList("Old:127.0.0.1:7:1,1,0"));
+        host.run(() => Assert.ThrowsAny<Exception>(() => ServerListScreen.parseServerList(text)));
+        Assert.Equal(("Old", 7, TextTable.ENGLISH), (ServerListScreen.serverNames.Single(), ServerListScreen.serverPorts.Single(), TextTable.language));
+    }
+
+    [Fact]
+    public void aDamagedStoredListGivesWayToTheBuiltInOne()
+    {
+        host.run(() =>
+        {
+            RecordStore.saveData("QVlink2", [0, 5, 0, 1]);
+            ServerListScreen.loadServerList();
+        });
+        Assert.Single(ServerListScreen.serverNames);
+        Assert.Equal(GameMidlet.host, ServerListScreen.serverHosts[0]);
+    }
+
+    [Theory]
+    [InlineData(-1, -1, new[] { 1, 2 })] // any server of the list's language
+    [InlineData(0, -1, new[] { 0 })]
+    [InlineData(0, 2, new[] { 2 })]
+    [InlineData(3, 12, new[] { 3 })]
+    [InlineData(-1, 12, new[] { 1, 2 })]
+    [InlineData(9, 12, new[] { 1, 2 })]
+    public void theChoiceLiesInsideTheList(int listDefault, int stored, int[] allowed)
+    {
+        host.run(() =>
+        {
+            RecordStore.saveInt("svselect", stored);
+            ServerListScreen.parseServerList($"a:127.0.0.1:1:0,b:127.0.0.1:1:1,c:127.0.0.1:1:1,d:127.0.0.1:1:2,1,{listDefault}");
+        });
+        Assert.Contains(ServerListScreen.selectedIndex, allowed);
+        Assert.Equal(ServerListScreen.selectedIndex, host.run(() => RecordStore.loadInt("svselect")));
+    }
+
+    [Fact]
+    public void aListFromTheCommandLineIsNotStored()
+    {
+        host.start(options: ["--server", "Mine:127.0.0.1:5:1"]);
+        host.run(ServerListScreen.loadServerList);
+        Assert.Equal("Mine", ServerListScreen.serverNames.Single());
+        Assert.Null(host.run(() => RecordStore.loadData("QVlink2")));
+    }
+
+    [Fact]
+    public void whenNothingAnswersAtTheStartTheClientSaysSoInTheEnd()
+    {
+        host.run(() => TextTable.errorRestart = "restart");
+        Assert.True(host.stepUntil(() => GameCanvas.currentDialog != null, 2000, 1));
+        Assert.Equal((true, 8885), host.run(() => (GameCanvas.currentScreen is SplashScreen, GameCanvas.msgDlg.center!.actionId)));
+    }
+}
