@@ -6,13 +6,29 @@ namespace Quorvane.Tests;
 /// <summary>The other end of one session: speaks the protocol byte by byte, as a test tells it to.</summary>
 sealed class ScriptedServer : IDisposable
 {
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly TcpListener listener = listen();
     TcpClient client = null!;
     byte[] key = [];
     int readIndex;
     int writeIndex;
 
-    public ScriptedServer() => listener.Start();
+    /// <summary>On a free port that a server list can hold.</summary>
+    static TcpListener listen()
+    {
+        while (true)
+        {
+            var listener = new TcpListener(IPAddress.Loopback, Random.Shared.Next(20_000, 32_000));
+            try
+            {
+                listener.Start();
+                return listener;
+            }
+            catch (SocketException)
+            {
+                listener.Dispose();
+            }
+        }
+    }
 
     public int port => ((IPEndPoint)listener.LocalEndpoint).Port;
     public bool hasCaller => listener.Pending();

@@ -1,0 +1,148 @@
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class LoginTests : IDisposable
+{
+    readonly ClientHost host;
+    readonly ScriptedServer server = new();
+
+    /// <summary>Connected, and on the login screen.</summary>
+    public LoginTests(ClientHost host)
+    {
+        this.host = host;
+        host.start(options: ["--server", $"Test:127.0.0.1:{server.port}:1"]);
+        host.run(nameTexts);
+        host.stepUntil(() => server.hasCaller, 200, 1);
+        server.accept().giveKey([5, 9]);
+        host.stepUntil(() => ServerListScreen.connectState == ServerListScreen.Connected, 500, 1);
+        Assert.Equal(-29, server.receive().command);
+        host.run(() => GameCanvas.getLoginScreen().switchToMe());
+        host.step(2);
+    }
+
+    static void nameTexts()
+    {
+        foreach (var text in typeof(TextTable).GetFields().Where(f => f.FieldType == typeof(string) && !f.IsLiteral))
+            text.SetValue(null, text.Name);
+    }
+
+    public void Dispose()
+    {
+        host.run(() => MainSession.gI().close());
+        server.Dispose();
+    }
+
+    LoginScreen login => GameCanvas.loginScreen!;
+
+    string message() => host.run(() => string.Join(' ', GameCanvas.msgDlg.lines));
+
+    /// <summary>The next request but for client information: its strings.</summary>
+    string[] request(int command, int sub)
+    {
+        while (true)
+        {
+            var (got, payload) = server.receive();
+            if (got != command || (sbyte)payload[0] != sub)
+                continue;
+            var reader = new ByteReader((sbyte[])(Array)payload);
+            reader.readByte();
+            var texts = new List<string>();
+            while (reader.available() > 1)
+                texts.Add(reader.readUTF());
+            return [.. texts];
+        }
+    }
+
+    void fill(string account, string password) => host.run(() =>
+    {
+        login.accountField.setText(account);
+        login.passwordField.setText(password);
+    });
+
+    [Theory]
+    [InlineData("", "x", "noEmailOrPhone")]
+    [InlineData("me@a.b", "", "noPassword")]
+    [InlineData("a@.b", "x", "accountNameTooShort")]
+    [InlineData("1912345678", "x", "invalidPhone")]
+    [InlineData("091234567890123", "x", "invalidPhone")]
+    [InlineData("me.example", "x", "invalidEmail")]
+    [InlineData("me@example", "x", "invalidEmail")]
+    [InlineData("a@b.c", "x", "email: a@b.c")]
+    [InlineData("0912345678", "x", "phoneNumber: 0912345678")]
+    [InlineData("84918765432", "x", "phoneNumber: 84918765432")]
+    public void aRegistrationIsCheckedBeforeItIsSent(string account, string password, string answer)
+    {
+        fill(account, password);
+        host.run(login.checkRegister);
+        Assert.Contains(answer, message());
+    }
+
+    [Fact]
+    public void theTypedPasswordReachesTheServerAsItWasTypedAndIsRemembered()
+    {
+        host.run(() => login.focusIndex = 0);
+        host.type("Player01@a.b");
+        host.key(Engine.Keys.tab);
+        host.type("Abc-1@x");
+        host.key(Engine.Keys.enter);
+        Assert.IsType<ServerListScreen>(GameCanvas.currentScreen);
+
+        host.run(() => GameCanvas.serverListScreen!.perform(3, null));
+        Assert.Equal(["Player01@a.b", "Abc-1@x", "1.0"], request(-29, 0));
+        Assert.True(Char.awaitingMap);
+
+        host.run(() => login.saveRememberChoice());
+        Assert.Equal(("player01@a.b", "Abc-1@x"), host.run(() => (RecordStore.loadString("acc"), RecordStore.loadString("pass"))));
+    }
+
+    [Fact]
+    public void aRefusedRegistrationLeavesTheRememberedAccount()
+    {
+        host.run(() => { RecordStore.saveString("acc", "old@a.b"); RecordStore.saveString("pass", "Old"); });
+        fill("new@a.b", "New");
+        host.run(() => login.doRegister("new@a.b"));
+        Assert.Equal(["new@a.b", "New", "", "a"], request(-29, 1));
+        Assert.Equal("new@a.b", host.run(() => RecordStore.loadString("acc")));
+        host.run(login.restoreAccount);
+        Assert.Equal(("old@a.b", "Old"), host.run(() => (RecordStore.loadString("acc"), RecordStore.loadString("pass"))));
+    }
+
+    [Fact]
+    public void aGuestAccountBelongsToItsServer()
+    {
+        host.run(() => RecordStore.saveString("userAo0", "guest7"));
+        host.run(login.doLogin);
+        Assert.Equal(["guest7", "a", "1.0"], request(-29, 0));
+        Assert.True(login.isGuest);
+
+        host.run(() => { ServerListScreen.selectedIndex = 1; login.doLogin(); });
+        Assert.False(login.isGuest);
+    }
+
+    [Fact]
+    public void aLostLineIsToldAndLeadsBackToTheServerList()
+    {
+        host.run(() => RecordStore.saveString("userAo0", "guest7"));
+        host.run(login.doLogin);
+        Thread.Sleep(520); // younger links count as failed
+        server.hangUp();
+        server.Dispose();
+        Assert.True(host.stepUntil(() => GameCanvas.currentScreen is ServerListScreen, 500, 2));
+        host.step(100);
+        Assert.False(Char.awaitingMap);
+        Assert.StartsWith("lostConnection", message());
+        Assert.Same(GameCanvas.msgDlg, GameCanvas.currentDialog);
+    }
+
+    [Fact]
+    public void theSecondSessionsLossDoesNotHideThatOfTheFirst()
+    {
+        host.run(() =>
+        {
+            Controller.gI().onDisconnected(isMainSession: true);
+            Controller.gI().onDisconnected(isMainSession: false);
+        });
+        host.step(2);
+        Assert.IsType<ServerListScreen>(GameCanvas.currentScreen);
+    }
+}
