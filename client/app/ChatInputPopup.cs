@@ -25,7 +25,7 @@ public class ChatInputPopup : IActionListener
 
     public ChatInputPopup()
     {
-        int width = GameCanvas.screenWidth - 6;
+        int width = GameCanvas.screenWidth - 26;
         if (Main.isPC)
             width = Math.Min(250, width);
         textField = new TextField

@@ -53,8 +53,8 @@ public sealed record StartOptions
     {
         string[] sides = size.Split('x', 'X');
         if (sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height)
-            && width is >= 320 and <= 7680 && height is >= 240 and <= 4320)
+            && width is >= 480 and <= 7680 && height is >= 320 and <= 4320)
             return (width, height);
-        throw new ArgumentException($"--window takes WIDTHxHEIGHT from 320x240 to 7680x4320, not \"{size}\".");
+        throw new ArgumentException($"--window takes WIDTHxHEIGHT from 480x320 to 7680x4320, not \"{size}\".");
     }
 }

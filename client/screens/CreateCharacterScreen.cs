@@ -8,8 +8,8 @@ public class CreateCharacterScreen : Screen, IActionListener
     /// <summary>Distance of the three choices of a row.</summary>
     const int ChoiceStep = 78;
     const int ShortestName = 5, LongestName = 15;
-    /// <summary>Where the figure stands on the backdrop; its feet find the ground.</summary>
-    const int PreviewX = 168, PreviewY = 350;
+    /// <summary>Where the figure's feet stand on the backdrop.</summary>
+    const int PreviewX = 168, PreviewY = 395;
 
     // by people
     static readonly int[][] hairIds = [[64, 30, 31], [9, 29, 32], [6, 27, 28]];
@@ -27,13 +27,12 @@ public class CreateCharacterScreen : Screen, IActionListener
 
     readonly Char preview = new();
     int frameCounter;
-    int feetY;
     string serverLine = "";
 
     public CreateCharacterScreen()
     {
         loadBackdrops();
-        int width = GameCanvas.screenWidth < 200 ? 60 : 160;
+        const int width = LoginScreen.fieldWidth;
         nameField = new TextField
         {
             width = width,
@@ -139,23 +138,11 @@ public class CreateCharacterScreen : Screen, IActionListener
             TileMap.decors = StaticTables.mapObjects[raceIndex] ?? new();
             TileMap.loadTileImages();
         }
-        feetY = findGround();
         GameCanvas.loadBG(backgroundIds[raceIndex]);
         GameScreen.resetView(true, PreviewX, PreviewY);
     }
 
     void dressPreview() => preview.setParts(hairIds[raceIndex][hairIndex], bodyIds[raceIndex], legIds[raceIndex], -1);
-
-    static int findGround()
-    {
-        int column = PreviewX / TileMap.tileSize;
-        for (int tileRow = PreviewY / TileMap.tileSize; tileRow < TileMap.rows; tileRow++)
-        {
-            if (TileMap.tileIds[tileRow * TileMap.columns + column] != 0)
-                return tileRow * TileMap.tileSize;
-        }
-        return PreviewY;
-    }
 
     public override void update()
     {
@@ -260,9 +247,9 @@ public class CreateCharacterScreen : Screen, IActionListener
         GameCanvas.setWorldTranslate(g);
         TileMap.paintTiles(g);
         GameScreen.paintDecorLayer(g, 2);
-        g.drawImage(TileMap.shadowImage, PreviewX, feetY, AnchorConst.VCENTER_HCENTER);
+        g.drawImage(TileMap.shadowImage, PreviewX, PreviewY, AnchorConst.VCENTER_HCENTER);
         // two frames of standing, by turns
-        preview.paintBody(g, PreviewX, feetY, 1, frameCounter % 15 > 4 ? 1 : 0, false);
+        preview.paintBody(g, PreviewX, PreviewY, 1, frameCounter % 15 > 4 ? 1 : 0, false);
         GameScreen.paintDecorLayer(g, 3);
         GameCanvas.resetTranslate(g);
     }

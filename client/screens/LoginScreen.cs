@@ -24,7 +24,7 @@ public partial class LoginScreen : Screen, IActionListener
     public bool registerMode;
     /// <summary>The login uses the guest account of the selected server.</summary>
     public bool isGuest;
-    public int fieldWidth;
+    public const int fieldWidth = 160;
     /// <summary>Left edge of the frame, and the height that the layout hangs on.</summary>
     public int frameX, frameTopY;
 
@@ -32,7 +32,6 @@ public partial class LoginScreen : Screen, IActionListener
 
     public LoginScreen()
     {
-        fieldWidth = GameCanvas.screenWidth < 200 ? 140 : 160;
         // on a short canvas the frame moves up, out of the command bar
         frameTopY = Math.Min(GameCanvas.halfHeight - 30, GameCanvas.screenHeight - commandHeight - 100);
         accountField = newField(TextField.INPUT_ANY);
@@ -185,17 +184,11 @@ public partial class LoginScreen : Screen, IActionListener
 
     void paintForm(DrawContext g)
     {
-        int width = GameCanvas.screenWidth;
         PopupPainter.paintPopupBox(g, frameX, frameTopY - 10, fieldWidth + 20, 105, -1, true);
         if (GameCanvas.screenHeight > 160)
             g.drawImage(logo, GameCanvas.halfWidth, accountField.y - (GameCanvas.screenHeight < 221 ? 45 : 50), AnchorConst.VCENTER_HCENTER);
         accountField.paint(g);
         passwordField.paint(g);
-        if (width > 175)
-            return;
-        TextFont.mainFont.drawString(g, TextTable.accShort + ":", accountField.x - 35, accountField.y + 7, TextFont.alignLeft);
-        TextFont.mainFont.drawString(g, TextTable.pwdShort + ":", passwordField.x - 35, passwordField.y + 7, TextFont.alignLeft);
-        TextFont.mainFont.drawString(g, TextTable.server + ":" + serverName, GameCanvas.halfWidth, passwordField.y + 32, TextFont.alignCenter);
     }
 
     static void paintVersion(DrawContext g) => paintSmall(g, versionText, 17);
