@@ -109,6 +109,8 @@ public sealed partial class AnimEffect
             visible = true;
         else
             endRun();
+        if (data.isDamaged && sequence.Length == 0)
+            visible = false;
     }
 
     /// <summary>Effects of one kind don't run in step.</summary>

@@ -39,7 +39,7 @@ public partial class Monster
             return;
         if (template.sprite == null)
         {
-            var sprite = template.sprite = new EffectData();
+            var sprite = template.sprite = new EffectData { id = templateId };
             string path = "/Mob/" + template.key;
             if (sprite.readData(path + "/data"))
                 sprite.image = GameCanvas.loadImage(path + "/img.png");
