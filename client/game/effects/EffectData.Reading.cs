@@ -40,6 +40,7 @@ public sealed partial class EffectData
 
     void read(ByteReader reader, bool wideCorner, bool withSlots, string? complaint)
     {
+        isDamaged = false;
         try
         {
             readPieces(reader, wideCorner);
