@@ -9,8 +9,10 @@ public static class Sheet
 
     public static int make(string folder, string file, int zoom, string[] patterns)
     {
-        var paths = patterns.SelectMany(p => find(folder, zoom, p)).ToList();
-        var pictures = paths.ConvertAll(SKBitmap.Decode);
+        var found = patterns.SelectMany(p => find(folder, zoom, p)).Select(path => (path, picture: SKBitmap.Decode(path)))
+            .OrderByDescending(f => f.picture.Height).ToList();
+        var paths = found.ConvertAll(f => f.path);
+        var pictures = found.ConvertAll(f => f.picture);
         var places = new List<SKPointI>();
         int x = Gap, y = Gap, row = 0;
         foreach (var picture in pictures)

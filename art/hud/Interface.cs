@@ -14,6 +14,9 @@ public static class Interface
         boxes(o.res);
         fields(o.res);
         spinner(o.res);
+        Buttons.draw(o.res);
+        Bars.draw(o.res);
+        Signs.draw(o.res);
     }
 
     // ---- buttons
