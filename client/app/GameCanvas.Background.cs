@@ -1,7 +1,15 @@
 namespace Quorvane.App;
 
+// The scenery behind maps and start screens: loading a design.
 public partial class GameCanvas
 {
+    const int MostLayers = 5;
+    const int NoColour = -1;
+
+    /// <summary>A variant of its own mixes layers of several designs.</summary>
+    const int MixedVariant = 100;
+    static readonly string[] mixedLayers = ["/bg/b100.png", "/bg/b100.png", "/bg/b82-1.png", "/bg/b93.png"];
+
     public static int currentBgId = -1;
     public static int bgLayerCount;
 
@@ -9,12 +17,14 @@ public partial class GameCanvas
     public static Image?[] bgLayers = [];
     public static int[] bgLayerWidth = [];
     public static int[] bgLayerHeight = [];
-    public static int[] bgLayerY = new int[5];
+    public static int[] bgLayerY = new int[MostLayers];
 
     /// <summary>A layer moves by the camera's x divided by 2 to this power; 0 stands still.</summary>
-    public static int[] bgLayerShift = new int[5];
-    public static int[] bgLayerScroll = new int[5];
-    public static int[] bgLayerScrollSpeed = new int[5];
+    public static int[] bgLayerShift = new int[MostLayers];
+
+    /// <summary>Layers that drift by themselves start at 1.</summary>
+    public static int[] bgLayerScroll = new int[MostLayers];
+    public static int[] bgLayerScrollSpeed = new int[MostLayers];
     public static int[] bgLayerTopColor = [];
     public static int[] bgLayerBottomColor = [];
     public static int skyColor;
@@ -24,6 +34,8 @@ public partial class GameCanvas
     public static int sunY;
     public static int sun2X;
     public static int sun2Y;
+
+    /// <summary>The floating islands of design 16.</summary>
     public static Image?[] bgSprites = [];
     public static int[] bgSpriteX = [];
     public static int[] bgSpriteY = [];
@@ -37,18 +49,157 @@ public partial class GameCanvas
     public static bool isFlashing;
     public static int flashTick;
 
-    /// <summary>How far figures are raised above the ground line of some designs.</summary>
+    /// <summary>How far figures are raised above the ground line.</summary>
     public static int groundOffset;
     public static bool isBgValid;
     public static bool isBgLoaded;
 
-    public static void loadBG(int id) { }
-    public static void paintBG(DrawContext g) { }
-    public static void paintBgLayer(DrawContext g, int layer, int shift, int topColor, int bottomColor) { }
-    public static void fillBand(DrawContext g, int color, int x, int y, int w, int h, int shift) { }
-    public static void paintSun(DrawContext g) { }
-    public static void paintSun2(DrawContext g) { }
-    public static bool isZoomed() => default;
+    static BackgroundDesign design = BackgroundDesign.of(0);
 
-    static void resetBackground() { }
+    /// <summary>Loads a design unless it is the one that stands there already.</summary>
+    public static void loadBG(int id)
+    {
+        BackgroundEffect.fogBandY = TileMap.pixelHeight - (currentBgId == 12 ? 100 : 160);
+        BackgroundEffect.resetWaterLine();
+        if (id == -1 || id == TileMap.loadedBackgroundId && TileMap.backgroundType == TileMap.loadedBackgroundType)
+            return;
+
+        isBgValid = true;
+        try
+        {
+            loadDesign(id);
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once("loading background " + id, e);
+            isBgValid = false;
+            TileMap.loadedBackgroundId = -1;
+        }
+    }
+
+    static void loadDesign(int id)
+    {
+        string variant = TileMap.backgroundType == 0 ? "" : "-" + TileMap.backgroundType;
+        (TileMap.loadedBackgroundId, TileMap.loadedBackgroundType, currentBgId) = (id, TileMap.backgroundType, id);
+        design = BackgroundDesign.of(id);
+        isLightning = false;
+        (bgLayers, sunImage, sunImage2, treeImage) = ([], null, null, null);
+
+        groundOffset = design.groundOffset;
+        bgLayerShift = [.. design.shifts];
+        bgLayerScroll = [.. design.scroll];
+        bgLayerScrollSpeed = [.. design.scrollSpeed];
+        if (design.effect >= 0)
+            BackgroundEffect.addEffect(design.effect);
+        if (id == 0)
+        {
+            treeImage = loadImageWithFallback("/bg/caycot.png");
+            groundOffset = TileMap.backgroundType == 2 ? 8 : groundOffset;
+        }
+        skyColor = skyColorOf(id, variant);
+
+        isBgLoaded = false;
+        if (lowGraphic)
+        {
+            lowBgImage = loadImageWithFallback("/bg/b63.png");
+            return;
+        }
+        loadLayers(id, variant);
+        bgLayerY = new int[MostLayers];
+        design.placeLayers(GameScreen.twoThirdScreenH, bgLayerHeight, bgLayerY);
+        placeFog(id);
+        loadSuns(id, variant);
+        isBgLoaded = true;
+    }
+
+    static void loadLayers(int id, string variant)
+    {
+        bgLayerCount = design.layerCount;
+        bgLayers = new Image?[bgLayerCount];
+        bgLayerWidth = new int[bgLayerCount];
+        bgLayerHeight = new int[bgLayerCount];
+        bgLayerTopColor = new int[bgLayerCount];
+        bgLayerBottomColor = new int[bgLayerCount];
+        for (int i = 0; i < bgLayerCount; i++)
+        {
+            bool isMixed = TileMap.backgroundType == MixedVariant && i < mixedLayers.Length;
+            Image? layer = loadImageWithFallback(isMixed ? mixedLayers[i] : "/bg/b" + id + i + variant + ".png");
+            if (layer != null)
+            {
+                bgLayerTopColor[i] = middlePixel(layer, 0);
+                bgLayerBottomColor[i] = middlePixel(layer, layer.height - 1);
+            }
+            else if (bgLayerCount > 1)
+                layer = loadImageWithFallback("/bg/b" + id + "0.png");
+
+            bgLayers[i] = layer;
+            bgLayerWidth[i] = DrawContext.getImageWidth(layer);
+            bgLayerHeight[i] = DrawContext.getImageHeight(layer);
+        }
+    }
+
+    static void loadSuns(int id, string variant)
+    {
+        int w = GameScreen.screenW;
+        int[] y = bgLayerY;
+        if (id == 16)
+        {
+            bgSpriteX = [90, 170, 250, 320, 400, 450, 500];
+            bgSpriteY = [y[2] + 5, y[2] - 20, y[2] - 50, y[2] - 30, y[2] - 50, y[2], y[2] - 40];
+            Image? large = loadImageWithFallback("/bg/sun160.png");
+            Image? small = loadImageWithFallback("/bg/sun161.png");
+            bgSprites = [large, small, large, large, small, small, large];
+            return;
+        }
+
+        (string sun, sunX, sunY, string sun2, sun2X, sun2Y) = id switch
+        {
+            0 or 12 => ("", 0, 0, "", 0, 0),
+            2 => ("sun0", w / 2 + 50, y[4] - 40, "", 0, 0),
+            4 => ("sun2", w / 2 + 30, y[3], "", 0, 0),
+            5 => ("sun8" + variant, w / 2 - 50, y[3] + 20, "sun7" + variant, w / 2 + 20, y[3] - 30),
+            6 => ("sun5" + variant, w - w / 3, y[4], "sun6" + variant, w - w / 3 - 100, y[4] + 20),
+            7 => ("sun3" + variant, w - w / 3, y[3] - 80, "sun4" + variant, w - w / 3 - 100, y[3] - 30),
+            8 when TileMap.mapId < 90 => ("sun9" + variant, w / 2 - 30, y[3] + 60, "sun10" + variant, w / 2 + 20, y[3] + 10),
+            9 => ("sun11" + variant, w - w / 3, y[4] + 20, "sun12" + variant, w - w / 3 - 80, y[4] + 40),
+            10 => ("sun13" + variant, w - w / 3, y[1] - 30, "sun14" + variant, w - w / 3 - 80, y[1]),
+            11 => ("sun15" + variant, w / 2 - 30, y[2] - 30, "b113" + variant, 0, 0),
+            _ => ("sun" + id + variant, w - w / 3, y[2] - 30, "", 0, 0),
+        };
+        sunImage = sun == "" ? null : loadImageWithFallback("/bg/" + sun + ".png");
+        sunImage2 = sun2 == "" ? null : loadImageWithFallback("/bg/" + sun2 + ".png");
+    }
+
+    static void placeFog(int id)
+    {
+        int middle = GameScreen.screenW / 2;
+        fogX = [middle - 40, middle + 40, middle - 100, middle - 80, middle - 120];
+        fogY = id == 12 ? [200, 170, 220, 150, 250] : [130, 100, 150, 140, 80];
+    }
+
+    static int skyColorOf(int id, string variant)
+    {
+        int[] colours = AnchorConst.backgroundColors;
+        if (id < colours.Length)
+            return colours[id];
+        return loadImageWithFallback("/bg/b" + id + "3" + variant + ".png") is { } sky ? middlePixel(sky, 0) : colours[^1];
+    }
+
+    static int middlePixel(Image image, int row)
+    {
+        var pixel = new int[1];
+        image.getRGB(pixel, 0, 1, image.width / 2, row, 1, 1);
+        return pixel[0];
+    }
+
+    static void resetBackground()
+    {
+        (currentBgId, bgLayerCount, skyColor, groundOffset) = (-1, 0, 0, 0);
+        (bgLayers, bgLayerWidth, bgLayerHeight, bgLayerTopColor, bgLayerBottomColor) = ([], [], [], [], []);
+        (bgLayerY, bgLayerShift, bgLayerScroll, bgLayerScrollSpeed) = (new int[MostLayers], new int[MostLayers], new int[MostLayers], new int[MostLayers]);
+        (sunImage, sunImage2, treeImage, lowBgImage) = (null, null, null, null);
+        (bgSprites, bgSpriteX, bgSpriteY, fogX, fogY) = ([], [], [], new int[5], new int[5]);
+        (isLightning, isFlashing, flashTick, isBgValid, isBgLoaded) = (false, false, 0, false, false);
+        design = BackgroundDesign.of(0);
+    }
 }
