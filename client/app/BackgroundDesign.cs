@@ -108,7 +108,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             y[3] = y[1] - h[2] - 80;
         }, g =>
         {
-            paintBgLayer(g, 4, 7, top(3), -1);
+            paintBgLayer(g, 4, 7, top(3), bottom(3));
             paintBgLayer(g, 3, 3, -1, isZoomed() ? bottom(2) : top(1));
             paintBgLayer(g, 2, 2, top(1), bottom(1));
             paintBgLayer(g, 1, 1, -1, bottom(0));

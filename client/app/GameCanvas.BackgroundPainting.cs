@@ -26,7 +26,7 @@ public partial class GameCanvas
             else if (bareMapColour() is var colour and not NoColour)
                 fillCanvas(g, colour);
             else
-                design.paint(g);
+                paintDesign(g);
         }
         catch (Exception e)
         {
@@ -102,6 +102,14 @@ public partial class GameCanvas
             138 => 0x676767,
             _ => NoColour,
         };
+    }
+
+    static void paintDesign(DrawContext g)
+    {
+        // without its farthest layer a design leaves the sky open
+        if (bgLayers[^1] == null)
+            fillCanvas(g, skyColor);
+        design.paint(g);
     }
 
     static void paintLowGraphics(DrawContext g)

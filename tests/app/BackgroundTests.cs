@@ -1,0 +1,69 @@
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public class BackgroundTests(ClientHost host)
+{
+    const int Width = 1024;
+    const int Height = 600;
+
+    void load(int id, int camX = 250, int camY = 60) => host.run(() =>
+    {
+        (GameScreen.screenW, GameScreen.screenH, GameScreen.twoThirdScreenH) = (Width / 2, Height / 2, Height / 3);
+        (GameScreen.camX, GameScreen.camY) = (camX, camY);
+        GameCanvas.loadBG(id);
+    });
+
+    [Fact]
+    public void everyDesignCoversTheWholeViewWhereverTheCameraStands()
+    {
+        host.start(Width, Height);
+        for (int id = 0; id <= 17; id++)
+        {
+            load(id);
+            foreach ((int camX, int camY) in new[] { (24, 0), (-40, 200), (5000, 900) })
+            {
+                host.run(() => (GameScreen.camX, GameScreen.camY) = (camX, camY));
+                host.draw(g =>
+                {
+                    GameCanvas.fillCanvas(g, 0xFF00FF);
+                    GameCanvas.paintBG(g);
+                });
+                byte[] pixels = host.run(() => Main.window.readPixels());
+                for (int i = 0; i < pixels.Length; i += 4)
+                    Assert.False(pixels[i] > 250 && pixels[i + 1] == 0 && pixels[i + 2] > 250,
+                        $"design {id} leaves a hole at {i / 4 % Width}, {i / 4 / Width} for the camera at {camX}, {camY}");
+            }
+        }
+    }
+
+    [Fact]
+    public void aFailedLoadIsTriedAgainAndNotTakenForTheNewBackground()
+    {
+        host.start(Width, Height);
+        load(6);
+        host.run(() =>
+        {
+            GameCanvas.loadBG(-5);
+            Assert.False(GameCanvas.isBgValid);
+            GameCanvas.loadBG(6);
+            Assert.True(GameCanvas.isBgValid);
+            Assert.NotNull(GameCanvas.bgLayers[0]);
+        });
+    }
+
+    [Fact]
+    public void anotherVariantOfTheSameDesignIsLoaded()
+    {
+        host.start(Width, Height);
+        load(8);
+        host.run(() =>
+        {
+            Image? plain = GameCanvas.bgLayers[2];
+            GameCanvas.loadBG(8);
+            Assert.Same(plain, GameCanvas.bgLayers[2]);
+            TileMap.backgroundType = 1;
+            GameCanvas.loadBG(8);
+            Assert.NotSame(plain, GameCanvas.bgLayers[2]);
+        });
+    }
+}
