@@ -28,10 +28,8 @@ public class BackgroundTests(ClientHost host)
                     GameCanvas.fillCanvas(g, 0xFF00FF);
                     GameCanvas.paintBG(g);
                 });
-                byte[] pixels = host.run(() => Main.window.readPixels());
-                for (int i = 0; i < pixels.Length; i += 4)
-                    Assert.False(pixels[i] > 250 && pixels[i + 1] == 0 && pixels[i + 2] > 250,
-                        $"design {id} leaves a hole at {i / 4 % Width}, {i / 4 / Width} for the camera at {camX}, {camY}");
+                int hole = firstHole(host.run(() => Main.window.readPixels()));
+                Assert.True(hole < 0, $"design {id} leaves a hole at {hole % Width}, {hole / Width} for the camera at {camX}, {camY}");
             }
         }
     }
@@ -65,5 +63,15 @@ public class BackgroundTests(ClientHost host)
             GameCanvas.loadBG(8);
             Assert.NotSame(plain, GameCanvas.bgLayers[2]);
         });
+    }
+
+    static int firstHole(byte[] pixels)
+    {
+        for (int i = 0; i < pixels.Length; i += 4)
+        {
+            if (pixels[i] > 250 && pixels[i + 1] == 0 && pixels[i + 2] > 250)
+                return i / 4;
+        }
+        return -1;
     }
 }
