@@ -11,5 +11,7 @@ public static class Families
         Backgrounds.draw,
         Tiles.draw,
         Decorations.draw,
+        Weather.draw,
+        Ships.draw,
     ];
 }

@@ -55,6 +55,7 @@ public static class Decorations
                 o.res.picture("mapBackGround/" + d.id, d.width, d.height, paint);
         }
         o.world.file("decorations", kinds);
+        GroundMarks.draw(o.res);
     }
 
     /// <summary>From this kind on the same decorations once more, for low ground.</summary>
