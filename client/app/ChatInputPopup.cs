@@ -5,7 +5,6 @@ public class ChatInputPopup : IActionListener
 {
     const int SendAction = 8000, DeleteOrCloseAction = 8001;
     const int SendPauseMillis = 1000;
-    const int ClearKey = 14, EnterKey = 15, FireKey = 25;
 
     /// <summary>The one that the game chat and all prompts share; panels have their own.</summary>
     public static ChatInputPopup? instance;
@@ -128,16 +127,16 @@ public class ChatInputPopup : IActionListener
 
     void updateKeys()
     {
-        if (GameCanvas.keyPressed[EnterKey])
+        if (GameCanvas.keyPressed[KeySlot.secondFire])
         {
             if (textField.text != "")
                 left.performAction();
-            GameCanvas.keyPressed[EnterKey] = GameCanvas.keyPressed[FireKey] = false;
+            GameCanvas.keyPressed[KeySlot.secondFire] = GameCanvas.keyPressed[KeySlot.fire] = false;
         }
-        if (GameCanvas.keyPressed[ClearKey])
+        if (GameCanvas.keyPressed[KeySlot.clear])
         {
             right.performAction();
-            GameCanvas.keyPressed[ClearKey] = false;
+            GameCanvas.keyPressed[KeySlot.clear] = false;
         }
     }
 

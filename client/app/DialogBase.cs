@@ -3,11 +3,7 @@ namespace Quorvane.App;
 /// <summary>A modal dialog with up to three commands; while one is current it takes all keys and taps.</summary>
 public abstract class DialogBase
 {
-    const int LeftSoftKey = 12, RightSoftKey = 13;
-
     public CommandButton? left, center, right;
-
-    static int fireKey => Main.isPC ? 25 : 5;
 
     /// <summary>Makes this the canvas's current dialog.</summary>
     public virtual void show() { }
@@ -24,11 +20,11 @@ public abstract class DialogBase
     {
         int key = keyCode switch
         {
-            10 or -5 => fireKey,
-            -1 or -38 => Main.isPC ? 21 : 2,
-            -2 or -39 => Main.isPC ? 22 : 8,
-            -6 or -21 => LeftSoftKey,
-            -7 or -22 => RightSoftKey,
+            10 or -5 => KeySlot.fire,
+            -1 or -38 => KeySlot.up,
+            -2 or -39 => KeySlot.down,
+            -6 or -21 => KeySlot.leftSoft,
+            -7 or -22 => KeySlot.rightSoft,
             _ => -1,
         };
         if (key >= 0)
@@ -39,9 +35,9 @@ public abstract class DialogBase
     {
         // the yes/no dialog's centre command is invisible and lies under its No button: the fire key only
         bool centreVisible = !string.IsNullOrEmpty(center?.caption);
-        fireIfChosen(center, fireKey, tappable: centreVisible);
-        fireIfChosen(left, LeftSoftKey, tappable: true);
-        fireIfChosen(right, RightSoftKey, tappable: true);
+        fireIfChosen(center, KeySlot.fire, tappable: centreVisible);
+        fireIfChosen(left, KeySlot.leftSoft, tappable: true);
+        fireIfChosen(right, KeySlot.rightSoft, tappable: true);
 
         // nothing may reach the screen under the dialog
         GameCanvas.clearKeyPressed();

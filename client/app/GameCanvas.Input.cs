@@ -5,9 +5,8 @@ public partial class GameCanvas
 {
     /// <summary>A press that moves farther is a drag, no tap.</summary>
     const int DragDistance = 9;
-    const int FireSlot = 25, SecondFireSlot = 15;
 
-    /// <summary>By key slot: 0 to 9 digits, 10 star, 11 hash, 12 and 13 soft keys, 14 clear, 15 and 25 fire, 16 tab, 17 q, 21 to 24 up, down, left, right.</summary>
+    /// <summary>By <see cref="KeySlot"/>.</summary>
     public static bool[] keyPressed = new bool[30], keyReleased = new bool[30], keyHold = new bool[30];
     /// <summary>Code of the last printable key, 0 after any release.</summary>
     public static int lastPrintableKey;
@@ -74,15 +73,15 @@ public partial class GameCanvas
         int slot = slotOf(code);
         if (slot < 0)
             return;
-        if (slot >= 21 && areDirectionsLocked())
+        if (isDirectionOrFire(code) && areDirectionsLocked())
         {
             clearKeyHold();
             clearKeyPressed();
             return;
         }
         keyHold[slot] = keyPressed[slot] = true;
-        if (slot == FireSlot)
-            keyHold[SecondFireSlot] = keyPressed[SecondFireSlot] = true;
+        if (slot == KeySlot.fire)
+            keyHold[KeySlot.secondFire] = keyPressed[KeySlot.secondFire] = true;
     }
 
     static void mapKeyRelease(int code)
@@ -91,12 +90,12 @@ public partial class GameCanvas
         if (slot < 0)
             return;
         keyHold[slot] = false;
-        bool isRepeating = slot is 14 or 16 or (>= 21 and <= 24);
-        if (!isRepeating)
+        bool onlyHeld = slot is KeySlot.clear or KeySlot.tab || (isDirectionOrFire(code) && slot != KeySlot.fire);
+        if (!onlyHeld)
             keyReleased[slot] = true;
         // the release of fire counts as a press of the second slot
-        if (slot == FireSlot)
-            keyHold[SecondFireSlot] = keyPressed[SecondFireSlot] = true;
+        if (slot == KeySlot.fire)
+            keyHold[KeySlot.secondFire] = keyPressed[KeySlot.secondFire] = true;
     }
 
     /// <summary>-1 for a key without a slot.</summary>
@@ -104,20 +103,22 @@ public partial class GameCanvas
     {
         '0' or '7' or '9' => code - '0',
         >= '1' and <= '8' => takesDigits() ? code - '0' : -1,
-        '*' => 10,
-        '#' => 11,
-        -6 or -21 => 12,
-        -7 or -22 => 13,
-        -8 => 14,
-        -26 => 16,
-        'q' => 17,
-        -1 or -38 => 21,
-        -2 or -39 => 22,
-        -3 => 23,
-        -4 => 24,
-        -5 or 10 => FireSlot,
+        '*' => KeySlot.star,
+        '#' => KeySlot.hash,
+        -6 or -21 => KeySlot.leftSoft,
+        -7 or -22 => KeySlot.rightSoft,
+        -8 => KeySlot.clear,
+        -26 => KeySlot.tab,
+        'q' => KeySlot.letterQ,
+        -1 or -38 => KeySlot.up,
+        -2 or -39 => KeySlot.down,
+        -3 => KeySlot.left,
+        -4 => KeySlot.right,
+        -5 or 10 => KeySlot.fire,
         _ => -1,
     };
+
+    static bool isDirectionOrFire(int code) => code is (>= -5 and <= -1) or 10 or -38 or -39;
 
     /// <summary>Most digits are hotkeys of the game and the lucky wheel only.</summary>
     static bool takesDigits() => currentScreen is LuckyWheelScreen || (currentScreen is GameScreen && ChatInputPopup.instance is not { showing: true });

@@ -6,7 +6,6 @@ public class PopupMenu
     const int LineHeight = 14;
     // frames from the choice to the slide-out: the tapped item is seen first
     const int TapDelay = 10, LongPressDelay = 1, KeyDelay = 2;
-    const int LeftSoftKey = 12, RightSoftKey = 13;
 
     public static Image? itemImage, itemImageSelected;
 
@@ -158,13 +157,15 @@ public class PopupMenu
     /// <summary>Keys and pointer; once per frame.</summary>
     public void update()
     {
-        if (!showing || isSliding() || isTeleporting())
+        if (!showing || isTeleporting())
             return;
         bool blocked = gameScreen is { inputBlocked: true };
+        if (!isSliding())
+            updateKeys(blocked);
+        if (!isSliding())
+            updatePointer(blocked);
 
-        updateKeys(blocked);
-        if (closing || updatePointer(blocked))
-            return;
+        // nothing may reach the screen under the menu, not while it slides either
         GameCanvas.clearKeyPressed();
         GameCanvas.clearKeyHold();
     }
@@ -172,22 +173,18 @@ public class PopupMenu
     void updateKeys(bool blocked)
     {
         var keys = GameCanvas.keyPressed;
-        bool previous = Main.isPC ? keys[21] || keys[23] : keys[2] || keys[4];
-        bool next = Main.isPC ? keys[22] || keys[24] : keys[8] || keys[6];
-        bool fire = Main.isPC ? keys[25] : keys[5];
-
-        if (previous)
+        if (keys[KeySlot.up] || keys[KeySlot.left])
             select(selected <= 0 ? items.size() - 1 : selected - 1);
-        else if (next)
+        else if (keys[KeySlot.down] || keys[KeySlot.right])
             select(selected >= items.size() - 1 ? 0 : selected + 1);
-        else if (fire)
+        else if (keys[KeySlot.fire])
             pendingPerform = KeyDelay;
-        else if (keys[LeftSoftKey] && !blocked)
+        else if (keys[KeySlot.leftSoft] && !blocked)
         {
             pendingPerform = KeyDelay;
             SoundAndOptions.gI().playMenuClose();
         }
-        else if (keys[RightSoftKey] && !blocked && !noCancel)
+        else if (keys[KeySlot.rightSoft] && !blocked && !noCancel)
             cancel();
     }
 
@@ -199,8 +196,7 @@ public class PopupMenu
             row.scrollX = row.targetX;
     }
 
-    /// <summary>True when the menu was closed by a tap beside it.</summary>
-    bool updatePointer(bool blocked)
+    void updatePointer(bool blocked)
     {
         // an item's description is shown above the menu and scrolls by itself
         var popup = GameCanvas.panel.itemInfoPopup;
@@ -214,7 +210,7 @@ public class PopupMenu
         {
             GameCanvas.clearAllPointerEvent();
             cancel();
-            return true;
+            return;
         }
 
         bool wasDragging = row.dragging, longPressed = row.selected != -1;
@@ -223,7 +219,6 @@ public class PopupMenu
             selected = result.selected;
         if (result.tapped)
             pendingPerform = longPressed ? LongPressDelay : TapDelay;
-        return false;
     }
 
     void cancel()

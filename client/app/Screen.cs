@@ -5,7 +5,6 @@ public class Screen
 {
     // areas of the command bar
     const int LeftArea = 0, CentreArea = 1, RightArea = 2, NoArea = -1;
-    const int FireKey = 25, LeftSoftKey = 12, RightSoftKey = 13;
 
     /// <summary>Height of an entry row: the main font's and 8.</summary>
     public static int itemHeight;
@@ -31,13 +30,13 @@ public class Screen
         var screen = GameCanvas.currentScreen;
         // an invisible centre command can be fired, not tapped: it may lie under a visible button
         bool centreTapped = !string.IsNullOrEmpty(screen?.center?.caption) && isCommandTouched(screen.center);
-        if (takeCommand(FireKey, centreTapped))
+        if (takeCommand(KeySlot.fire, centreTapped))
             center?.performAction();
 
         var chat = ChatInputPopup.instance;
-        if (takeCommand(LeftSoftKey, isCommandTouched(screen?.left)))
+        if (takeCommand(KeySlot.leftSoft, isCommandTouched(screen?.left)))
             (chat is { showing: true } ? chat.left : left)?.performAction();
-        if (takeCommand(RightSoftKey, isCommandTouched(screen?.right)))
+        if (takeCommand(KeySlot.rightSoft, isCommandTouched(screen?.right)))
             (chat is { showing: true } ? chat.right : right)?.performAction();
     }
 

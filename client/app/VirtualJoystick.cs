@@ -8,9 +8,6 @@ public class VirtualJoystick
     const int DeadZone = 4;
     const int RestX = 45;
 
-    // key slots: desktop, phone
-    static readonly (int pc, int phone) Up = (21, 2), Down = (22, 8), Left = (23, 4), Right = (24, 6);
-
     public int centerX, centerY, knobX, knobY;
     /// <summary>A touch that started in the zone is being followed.</summary>
     public bool isActive;
@@ -71,22 +68,18 @@ public class VirtualJoystick
     {
         switch (angle)
         {
-            case <= 20 or >= 340: press(Right); break;
+            case <= 20 or >= 340: press(KeySlot.right); break;
             case <= 40: break;
-            case <= 69: press(Right); break;
-            case <= 110: press(Down); break;
-            case <= 200: press(Left); break;
-            case <= 249: press(Up); press(Left); break;
-            case <= 290: press(Up); break;
-            default: press(Up); press(Right); break;
+            case <= 69: press(KeySlot.right); break;
+            case <= 110: press(KeySlot.down); break;
+            case <= 200: press(KeySlot.left); break;
+            case <= 249: press(KeySlot.up); press(KeySlot.left); break;
+            case <= 290: press(KeySlot.up); break;
+            default: press(KeySlot.up); press(KeySlot.right); break;
         }
     }
 
-    static void press((int pc, int phone) key)
-    {
-        int slot = Main.isPC ? key.pc : key.phone;
-        GameCanvas.keyHold[slot] = GameCanvas.keyPressed[slot] = true;
-    }
+    static void press(int slot) => GameCanvas.keyHold[slot] = GameCanvas.keyPressed[slot] = true;
 
     public void paint(DrawContext g)
     {

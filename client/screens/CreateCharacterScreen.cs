@@ -157,12 +157,11 @@ public class CreateCharacterScreen : Screen, IActionListener
 
     public override void updateKey()
     {
-        const int up = 21, down = 22, left = 23, right = 24;
         var keys = GameCanvas.keyPressed;
-        if (keys[up] || keys[down])
-            focusRow((row + (keys[down] ? 1 : RowCount - 1)) % RowCount);
-        if (keys[left] || keys[right])
-            change(keys[right] ? 1 : ChoiceCount - 1);
+        if (keys[KeySlot.up] || keys[KeySlot.down])
+            focusRow((row + (keys[KeySlot.down] ? 1 : RowCount - 1)) % RowCount);
+        if (keys[KeySlot.left] || keys[KeySlot.right])
+            change(keys[KeySlot.right] ? 1 : ChoiceCount - 1);
         if (GameCanvas.isPointerClick)
             followTap();
         base.updateKey();

@@ -131,9 +131,8 @@ public partial class LoginScreen : Screen, IActionListener
         if (inputLocked)
             return;
 
-        const int up = 21, down = 22, tab = 16;
         var keys = GameCanvas.keyPressed;
-        if (keys[up] || keys[down] || keys[tab])
+        if (keys[KeySlot.up] || keys[KeySlot.down] || keys[KeySlot.tab])
         {
             GameCanvas.clearKeyPressed();
             GameCanvas.clearKeyHold();

@@ -243,11 +243,10 @@ public partial class ServerListScreen : Screen, IActionListener
 
     void moveFocus()
     {
-        const int up = 21, down = 22;
-        int step = (GameCanvas.keyPressed[down] ? 1 : 0) - (GameCanvas.keyPressed[up] ? 1 : 0);
+        int step = (GameCanvas.keyPressed[KeySlot.down] ? 1 : 0) - (GameCanvas.keyPressed[KeySlot.up] ? 1 : 0);
         if (step == 0)
             return;
-        GameCanvas.keyPressed[up] = GameCanvas.keyPressed[down] = false;
+        GameCanvas.keyPressed[KeySlot.up] = GameCanvas.keyPressed[KeySlot.down] = false;
         focusIndex = (focusIndex + step + buttons.Length) % buttons.Length;
         setCentreCommand();
     }

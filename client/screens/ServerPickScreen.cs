@@ -51,16 +51,15 @@ public class ServerPickScreen : Screen, IActionListener
     public override void updateKey()
     {
         base.updateKey();
-        const int up = 21, down = 22, left = 23, right = 24;
         var keys = GameCanvas.keyPressed;
         int column = focusIndex % columns, row = focusIndex / columns;
-        if (keys[left] && column > 0)
+        if (keys[KeySlot.left] && column > 0)
             focusIndex--;
-        else if (keys[right] && column < columns - 1)
+        else if (keys[KeySlot.right] && column < columns - 1)
             focusIndex++;
-        else if (keys[up] && row > 0)
+        else if (keys[KeySlot.up] && row > 0)
             focusIndex -= columns;
-        else if (keys[down] && row < rows - 1)
+        else if (keys[KeySlot.down] && row < rows - 1)
             focusIndex += columns;
         focusIndex = Math.Clamp(focusIndex, 0, Math.Max(0, buttons.Length - 1));
         GameCanvas.clearKeyPressed();
