@@ -202,7 +202,7 @@ public sealed partial class GameScreen
 
     public bool touchButtonsHidden() =>
         !GameCanvas.isTouch || !GameCanvas.isWidthAbove239 && GameCanvas.currentScreen == this
-        || ChatInputPopup.getInstance().showing || WaitBox.isShowing || isCoveredByDialog();
+        || ChatInputPopup.getInstance().showing || WaitBox.isWaiting || isCoveredByDialog();
 
     void paintChatButton(DrawContext g)
     {

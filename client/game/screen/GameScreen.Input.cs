@@ -104,7 +104,7 @@ public sealed partial class GameScreen
     static bool isInputPaused()
     {
         var me = Char.myCharacter();
-        return Controller.holdMessages || me.isTravelling || me.hideArrow || WaitBox.isShowing;
+        return Controller.holdMessages || me.isTravelling || me.hideArrow || WaitBox.isWaiting;
     }
 
     static int takeTypedKey()

@@ -202,7 +202,7 @@ public sealed partial class GameScreen
         var me = Char.myCharacter();
         if (isTargetAboveCeiling(me.charFocus) || isTargetAboveCeiling(me.mobFocus) || isTargetAboveCeiling(me.npcFocus))
             return false;
-        if (ChatInputPopup.getInstance().showing || WaitBox.isShowing || me.isOccupied || Char.inputLocked || me.lockMove)
+        if (ChatInputPopup.getInstance().showing || WaitBox.isWaiting || me.isOccupied || Char.inputLocked || me.lockMove)
             return false;
 
         if (me.mySkill?.template.id == SelfPickUpSkill && me.itemFocus != null)

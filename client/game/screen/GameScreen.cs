@@ -101,6 +101,7 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
             right = rightCommand = new CommandButton("", 11001, screenW - 32, screenH - 32) { image = commandImage2, imageFocus = commandPressedImage2 };
         ownCharAlive |= GameCanvas.isTouch;
         infoPanelMode = 1;
+        initHudData();
     }
 
     public static new void reset()
