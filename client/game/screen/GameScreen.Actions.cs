@@ -287,7 +287,7 @@ public sealed partial class GameScreen
         DebugLog.log("CHAT");
         if (!chatInputOpen || GameCanvas.isTouch)
             ChatInputPopup.getInstance().showing = false;
-        if (to == TextTable.chatPlayer)
+        if (to.Length > 0 && to == TextTable.chatPlayer)
         {
             if (infoBubbleB.partnerId != Char.myCharacter().charId)
                 RequestSender.gI().chatPlayer(text, infoBubbleB.partnerId);

@@ -1,0 +1,110 @@
+namespace Quorvane.Tests;
+
+/// <summary>Ticker, flying texts, bubbles and the rolling number.</summary>
+[Collection("client")]
+public class GameScreenDisplayTests
+{
+    readonly ClientHost host;
+    GameScreen screen => GameScreen.getInstance();
+
+    public GameScreenDisplayTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+        host.run(() =>
+        {
+            SmallWorld.map(60, "...", "=");
+            Char.awaitingMap = false;
+            GameScreen.resetView(true, -1, -1);
+            screen.switchToMe();
+        });
+    }
+
+    [Fact]
+    public void risingTextsAtOnePlaceStandAboveEachOther() => host.run(() =>
+    {
+        foreach (int x in (int[])[100, 115, 300, 105])
+            GameScreen.startFlyText("-1", x, 50, 0, -2, 0);
+        Assert.Equal([10, 20, 10, 30], GameScreen.flyLimit[..4]);
+        GameScreen.startFlyText("fifth", 100, 50, 0, 20, 0);
+        GameScreen.startFlyText("sixth", 100, 50, 0, 20, 0);
+        Assert.Equal("fifth", GameScreen.flyText[4]);
+    });
+
+    [Fact]
+    public void aFlyingTextFreesItsSlot()
+    {
+        host.run(() => GameScreen.startFlyText("-1", 100, 50, 0, -2, 0));
+        host.step(40);
+        Assert.Equal([-1, -1, -1, -1, -1], host.run(() => GameScreen.flyDist));
+    }
+
+    /// <summary>A boss notice goes to the automation's list; the dim sky of its "!" must not stay for ever.</summary>
+    [Fact]
+    public void anImportantBossNoticeDimsOnlyForAWhile()
+    {
+        host.run(() => screen.showTickerText("!Boss X vừa xuất hiện"));
+        Assert.True(host.run(() => screen.tickerDim && GameScreen.tickerTexts.size() == 0));
+        Assert.True(host.stepUntil(() => !screen.tickerDim, 1000));
+    }
+
+    [Fact]
+    public void everyRollingDigitMeetsItsTarget()
+    {
+        host.run(() => screen.startNumberRoll("0918", "xong"));
+        Assert.True(host.stepUntil(() => screen.rollIndex == 4, 3000));
+        Assert.Equal([0, 9, 1, 8], host.run(() => screen.rollValues));
+        Assert.True(host.stepUntil(() => screen.rollVisible == 0, 200));
+        Assert.Equal("xong", host.run(() => GameScreen.infoBubbleA.box.messages.lastElement().text));
+    }
+
+    [Fact]
+    public void aFullBubbleDropsItsOldestAndNoRepeats() => host.run(() =>
+    {
+        var bubble = GameScreen.infoBubbleA;
+        bubble.clear();
+        foreach (string text in (string[])["A", "A", "B", "A"])
+            bubble.addInfo(text, 0);
+        Assert.Equal(3, bubble.box.messages.size());
+        for (int i = 0; i < 8; i++)
+            bubble.addInfo("C" + i, 0);
+        Assert.Equal(11, bubble.box.messages.size());
+        bubble.addInfo("D", 0);
+        Assert.Equal(7, bubble.box.messages.size());
+        Assert.Equal("D", bubble.box.messages.lastElement().text);
+    });
+
+    [Fact]
+    public void theLastNoticeGoesAfterItsTime()
+    {
+        host.run(() =>
+        {
+            GameScreen.infoBubbleA.clear();
+            GameScreen.infoBubbleA.addInfo("ngắn", 0);
+        });
+        host.step(69);
+        Assert.False(host.run(() => GameScreen.infoBubbleA.leaving));
+        host.step(21);
+        Assert.Equal(0, host.run(() => GameScreen.infoBubbleA.box.messages.size()));
+    }
+
+    [Theory]
+    [InlineData(5, 30)]
+    [InlineData(30, 120)]
+    [InlineData(60, 200)]
+    public void aPrivateMessageShowsLongerTheMoreItSays(int length, int tenths) => host.run(() =>
+    {
+        GameScreen.infoBubbleB.clear();
+        GameScreen.infoBubbleB.addChatInfo(new string('a', length), SmallWorld.character(7, 100, 20), false);
+        Assert.Equal(tenths, GameScreen.infoBubbleB.box.current!.countdown);
+        Assert.Equal(7, GameScreen.infoBubbleB.partnerId);
+    });
+
+    [Theory]
+    [InlineData(100, 0, 0)]
+    [InlineData(50, 100, 33)]
+    [InlineData(2_000_000_000, 2_000_000_000, 66)]
+    [InlineData(150, 100, 66)]
+    [InlineData(-5, 100, 0)]
+    public void aBarFillsByItsPart(int value, int max, int width) => Assert.Equal(width, GameScreen.barFill(value, max, 66));
+}

@@ -1,0 +1,153 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Tests;
+
+/// <summary>The player at keyboard and mouse, and what reaches the server.</summary>
+[Collection("client")]
+public sealed class PlayTests : IDisposable
+{
+    const int Ground = 11 * 24;
+
+    readonly ClientHost host;
+    readonly ServerTalk server;
+    GameScreen screen => GameScreen.getInstance();
+    Char me => Char.myCharacter();
+
+    public PlayTests(ClientHost host)
+    {
+        this.host = host;
+        server = new ServerTalk(host);
+        host.run(() =>
+        {
+            TextTable.selectLanguage(TextTable.VIETNAMESE);
+            SmallWorld.map(60, [.. Enumerable.Repeat(".", 11), "=", "="]);
+            (me.cx, me.cy, me.statusMe, me.canFly) = (600, Ground, Char.StateStand, false);
+            Char.awaitingMap = false;
+            GameScreen.resetView(true, -1, -1);
+            screen.switchToMe();
+        });
+        // the camera comes to rest
+        host.step(60);
+        server.requests();
+    }
+
+    public void Dispose() => server.Dispose();
+
+    void tapWorld(int x, int y) => host.tap(x - host.run(() => GameScreen.camX), y - host.run(() => GameScreen.camY));
+
+    int x => host.run(() => me.cx);
+
+    [Fact]
+    public void anArrowKeyTurnsFirstAndWalksThen()
+    {
+        host.keyDown(Keys.left);
+        host.step(2);
+        Assert.Equal((600, -1), (x, host.run(() => me.dir)));
+        host.step(20);
+        Assert.InRange(x, 480, 560);
+        host.keyUp(Keys.left);
+        host.step(10);
+        Assert.Equal(Char.StateStand, host.run(() => me.statusMe));
+    }
+
+    /// <summary>One tap waits 0.3 seconds for a second one.</summary>
+    [Fact]
+    public void aTapOnTheGroundWalksThere()
+    {
+        tapWorld(700, Ground - 5);
+        Thread.Sleep(310);
+        host.step(60);
+        Assert.InRange(x, 690, 710);
+    }
+
+    [Theory]
+    [InlineData(15, true)]
+    [InlineData(16, false)]
+    public void aDragLooksAroundAndDoesNotWalk(int distance, bool walks)
+    {
+        int before = host.run(() => GameScreen.camX);
+        host.press(300, 200);
+        host.step();
+        host.move(300 + distance, 200);
+        host.step();
+        Assert.Equal(walks, before == host.run(() => GameScreen.camX));
+        host.release(300 + distance, 200);
+        host.step();
+        Thread.Sleep(310);
+        host.step(2);
+        Assert.Equal(walks, host.run(() => me.currentMovePoint != null));
+    }
+
+    /// <summary>A release of the key, the next frame, must not stop the walk to the NPC that the press began.</summary>
+    [Fact]
+    public void fireWalksUpToAnNpcAndAsksForItsMenu()
+    {
+        host.run(() =>
+        {
+            Npc.templates = [new CharTemplate { name = "Già làng" }];
+            var npc = new Npc(0, 1, 780, Ground, 0, 0);
+            GameScreen.npcsOnMap.addElement(npc);
+            me.focusObject(npc);
+        });
+        host.key(Keys.enter);
+        host.step(60);
+        Assert.InRange(x, 735, 765);
+        Assert.Contains("33 0000", server.requests());
+    }
+
+    [Fact]
+    public void aBeanIsEatenOnceInTenSeconds()
+    {
+        host.run(() => me.bagItems = [null, new Item { template = new ItemTemplate(13, 6, 3, "Đậu", "", 0, 0, 542, -1, true), index = 1, quantity = 3 }]);
+        host.key('*');
+        host.tap(host.run(() => GameScreen.menuButtonX) + 20, host.run(() => GameScreen.menuButtonY) + 20);
+        Assert.Single(server.requests(), request => request.StartsWith("-43"));
+    }
+
+    [Fact]
+    public void typedTextGoesToTheMap()
+    {
+        host.key('r');
+        host.type("xin chào");
+        host.key(Keys.enter);
+        host.step();
+        Assert.Contains("44 000978696E206368C3A06F", server.requests());
+        Assert.False(host.run(() => ChatInputPopup.getInstance().showing));
+    }
+
+    [Fact]
+    public void aPressLeftOfTheSkillBarNeverPicksASlotBeforeTheFirst()
+    {
+        int y = host.run(() => GameScreen.skillSlotY[0] + 10);
+        host.press(0, y - 80);
+        host.move(host.run(() => GameScreen.skillBarX) + 5, y);
+        host.step();
+        Assert.Equal(0, host.run(() => screen.touchSkillHover));
+        host.release(5, y);
+        host.step();
+    }
+
+    [Fact]
+    public void aSkillMovesToItsNewSlotAndTheServerLearnsIt()
+    {
+        host.run(() =>
+        {
+            var skill = new Skill { template = new SkillTemplate { id = 4 } };
+            GameScreen.keySkills = new Skill?[10];
+            GameScreen.keySkills[7] = skill;
+            screen.perform(11121, new object[] { skill, "3" });
+        });
+        Assert.Equal(["-113 FFFFFF04FFFFFFFFFFFF"], server.requests());
+    }
+
+    [Fact]
+    public void theHundredthMoveReportsTheTimeAndStartsAnew()
+    {
+        host.run(() => (GameScreen.moveReportCount, GameScreen.moveReportStart) = (99, SystemUtil.currentTimeMillis() - 5500));
+        // one jump of the automation sends three positions, so the count passes 100
+        host.run(() => AutoSkill.teleportTo(640, Ground));
+        host.step();
+        Assert.Contains("-78 00000005", server.requests());
+        Assert.Equal((0, 0L), host.run(() => (GameScreen.moveReportCount, GameScreen.moveReportStart)));
+    }
+}

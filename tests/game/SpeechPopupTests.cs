@@ -1,0 +1,103 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public class SpeechPopupTests
+{
+    readonly ClientHost host;
+
+    public SpeechPopupTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+        host.run(() =>
+        {
+            SmallWorld.map(60, [.. Enumerable.Repeat(".", 11), "=", "="]);
+            var me = Char.myCharacter();
+            (me.cx, me.cy, me.statusMe) = (600, 11 * 24, Char.StateStand);
+            Char.awaitingMap = false;
+            GameScreen.resetView(true, -1, -1);
+            GameScreen.getInstance().switchToMe();
+        });
+    }
+
+    static Npc guide() => new(0, 1, 0, 0, 0, 0);
+
+    /// <summary>The player turns the pages with the fire key; meanwhile he doesn't fight, afterwards he does.</summary>
+    [Fact]
+    public void pagesTurnOneByOneAndTheQueuedDialogueFollows()
+    {
+        host.run(() =>
+        {
+            SpeechPopup.showPages("một\nhai", 100000, guide());
+            SpeechPopup.queuePages("ba", guide());
+        });
+        var seen = new List<string>();
+        for (int i = 0; i < 3; i++)
+        {
+            seen.Add(host.run(() => SpeechPopup.current!.lines[0]));
+            host.key(Keys.enter);
+            Assert.Equal(seen[^1], host.run(() => SpeechPopup.current!.lines[0]));
+            host.step(10);
+            host.key(Keys.enter);
+        }
+        Assert.Equal(["một", "hai", "ba"], seen);
+        Assert.Null(host.run(() => SpeechPopup.current));
+        host.step(2);
+        Assert.Equal(0, host.run(() => OverlayEffect.mainEffects.size()));
+        Assert.Equal(0, host.run(() => GameScreen.fireCount));
+        host.key(Keys.enter);
+        Assert.Equal(1, host.run(() => GameScreen.fireCount));
+    }
+
+    /// <summary>The menu drops a dialogue without asking it; the player must be able to walk again.</summary>
+    [Fact]
+    public void aDroppedDialogueDoesNotHoldThePlayer()
+    {
+        host.run(() => SpeechPopup.showPages("một\nhai", 100000, guide()));
+        host.step();
+        host.run(() => SpeechPopup.current = null);
+        host.keyDown(Keys.right);
+        host.step(10);
+        Assert.True(host.run(() => Char.myCharacter().cx > 600));
+    }
+
+    [Fact]
+    public void aNewSpeakerRetiresTheOldOne()
+    {
+        host.run(() =>
+        {
+            SpeechPopup.show("cũ", 100000, guide());
+            SpeechPopup.show("mới", 100000, guide());
+        });
+        host.step(2);
+        Assert.Equal("mới", host.run(() => ((SpeechPopup)OverlayEffect.mainEffects.elementAt(0)!).lines[0]));
+        Assert.Equal(1, host.run(() => OverlayEffect.mainEffects.size()));
+    }
+
+    /// <summary>Chat of other players reaches the painters as it is.</summary>
+    [Fact]
+    public void aBrokenMarkInAPlayersChatDoesNotCutTheFrame()
+    {
+        host.step();
+        host.paint();
+        int[] before = corner();
+        host.run(() =>
+        {
+            var other = SmallWorld.character(7, 640, 11 * 24);
+            foreach (string text in (string[])["|x|text", "<", "|", "|5", "||||||", "<99999999999>"])
+                other.addInfo(text);
+            GameScreen.infoBubbleB.addChatInfo("|x|<", other, true);
+        });
+        for (int i = 0; i < 5; i++)
+        {
+            host.step();
+            host.paint();
+            Assert.Equal(before, corner());
+        }
+    }
+
+    /// <summary>The bean button is painted late in the frame.</summary>
+    int[] corner() => [host.pixel(960, 530), host.pixel(970, 550)];
+}

@@ -1,0 +1,110 @@
+namespace Quorvane.Tests;
+
+/// <summary>What fire and a tap do to a monster, an NPC or a player at a distance.</summary>
+[Collection("client")]
+public class TargetingTests
+{
+    const int Ground = 5 * 24;
+
+    readonly ClientHost host;
+    GameScreen screen => GameScreen.getInstance();
+    Char me => Char.myCharacter();
+
+    public TargetingTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+        host.run(() =>
+        {
+            SmallWorld.map(60, ".", ".", ".", ".", ".", "=", "=");
+            (me.cx, me.cy, me.statusMe) = (600, Ground, Char.StateStand);
+            GameScreen.resetView(true, -1, -1);
+            screen.switchToMe();
+            me.mySkill = skill(reachX: 60, reachY: 40);
+        });
+    }
+
+    static Skill skill(int reachX = 60, int reachY = 40, int type = SkillTemplate.Attack, int cost = 5, int manaUse = SkillTemplate.FixedMana, int cooldown = 500, int id = 0) => new()
+    {
+        template = new SkillTemplate { id = (sbyte)id, type = type, manaUseType = manaUse, maxPoint = 7 },
+        skillId = (short)id,
+        level = 1,
+        param1 = reachX,
+        param2 = reachY,
+        energyCost = cost,
+        cooldownMs = cooldown,
+    };
+
+    /// <summary>Where the monster stands; whether the attack starts; where the player walks (0: nowhere) or stands now.</summary>
+    [Theory]
+    [InlineData(660, true, 0, 600)]
+    [InlineData(661, false, 621, 600)]
+    [InlineData(400, false, 440, 600)]
+    [InlineData(615, true, 0, 595)]
+    [InlineData(580, true, 0, 600)]
+    public void theReachOfTheSkillDecidesWhetherThePlayerStrikesOrWalks(int monsterX, bool strikes, int walkTo, int standsAt) => host.run(() =>
+    {
+        me.mobFocus = SmallWorld.monster(monsterX, Ground);
+        Assert.Equal(strikes, screen.prepareAttack());
+        Assert.Equal(walkTo, me.currentMovePoint?.x ?? 0);
+        Assert.Equal(standsAt, me.cx);
+        Assert.Equal(monsterX > 600 ? 1 : -1, me.dir);
+    });
+
+    [Fact]
+    public void aMonsterOnTheEdgeIsStruckFromWhereThereIsGround() => host.run(() =>
+    {
+        TileMap.removeFlagsAt(620, Ground, TileMap.GROUND);
+        me.cx = 626;
+        me.mobFocus = SmallWorld.monster(640, Ground);
+        Assert.True(screen.prepareAttack());
+        Assert.Equal(626, me.cx);
+    });
+
+    [Fact]
+    public void noReachGoesThroughACeiling() => host.run(() =>
+    {
+        TileMap.addFlagsAt(600, 72, TileMap.CEILING);
+        me.mobFocus = SmallWorld.monster(600, 30);
+        me.currentMovePoint = new MovePoint(600, 30);
+        Assert.False(screen.prepareAttack());
+        Assert.Null(me.currentMovePoint);
+    });
+
+    [Theory]
+    [InlineData(SkillTemplate.PercentMana, 10, 95, 9, true)]
+    [InlineData(SkillTemplate.PercentMana, 10, 95, 8, false)]
+    [InlineData(SkillTemplate.PercentMana, 50, 100_000_000, 49_999_999, false)]
+    [InlineData(SkillTemplate.FixedMana, 10, 95, 10, true)]
+    [InlineData(SkillTemplate.FixedMana, 10, 95, 9, false)]
+    public void aSkillNeedsItsMana(int kind, int cost, int mpMax, int mp, bool enough) => host.run(() =>
+    {
+        me.mySkill = skill(cost: cost, manaUse: kind);
+        (me.mp, me.mpMax) = (mp, mpMax);
+        Assert.Equal(enough, screen.hasManaAndLearned());
+        Assert.Equal(enough ? 0 : 1, GameScreen.infoBubbleA.box.messages.size());
+    });
+
+    [Fact]
+    public void theAutoAttackTakesTheSlowestSkillItCanPay() => host.run(() =>
+    {
+        (me.mp, me.mpMax) = (50, 100);
+        GameScreen.keySkills = [skill(cooldown: 500), skill(cooldown: 900, cost: 51), skill(cooldown: 800, id: 14),
+            skill(cooldown: 700, type: SkillTemplate.OnDead), null, skill(cooldown: 600, id: 1), skill(cooldown: 600, id: 2)];
+        Assert.Same(GameScreen.keySkills[5], GameScreen.strongestSkill(me));
+    });
+
+    [Fact]
+    public void aTapFindsMonstersBeforeNpcsAndTheNearestOfThem() => host.run(() =>
+    {
+        var npc = new Npc(0, 1, 600, Ground, 0, 0);
+        GameScreen.npcsOnMap.addElement(npc);
+        Assert.Same(npc, GameScreen.objectAt(600, Ground - 10));
+        var far = SmallWorld.monster(630, Ground);
+        var near = SmallWorld.monster(610, Ground);
+        Assert.Same(near, GameScreen.objectAt(605, Ground - 10));
+        Assert.Null(GameScreen.objectAt(605, Ground + 31));
+        far.status = near.status = Monster.STATUS_GONE;
+        Assert.Same(npc, GameScreen.objectAt(605, Ground - 10));
+    });
+}
