@@ -3,6 +3,9 @@ namespace Quorvane.World;
 // Where a character is and where it goes: the player's walk target, the server's queued positions, map exits.
 public partial class Char
 {
+    /// <summary>A flight reports its position at most this often.</summary>
+    const int WaitInTheAir = 25;
+
     /// <summary>Foot point in map pixels.</summary>
     public int cx = 24, cy = 24;
     public int vx, vy;
@@ -341,18 +344,29 @@ public partial class Char
                 return;
             }
         }
-        if (movePoints.size() == 0)
-            return;
+        if (movePoints.size() > 0)
+            setOutForNext();
+    }
+
+    void setOutForNext()
+    {
         var next = movePoints.firstElement();
         movePoints.removeElementAt(0);
+        hoverTicks = 0;
         setOutFor(next);
     }
 
+    /// <summary>Goes on at once while more points wait; in the air it hangs a moment for the next one.</summary>
     void arriveAt(MovePoint p)
     {
         cx = p.x;
         cy = p.y;
         currentMovePoint = null;
+        if (movePoints.size() > 0)
+        {
+            setOutForNext();
+            return;
+        }
         if (groundAt(cx, cy))
         {
             targetY = 0;
@@ -364,6 +378,7 @@ public partial class Char
             statusMe = StateFall;
             vy = 0;
             animTicks = 0;
+            hoverTicks = WaitInTheAir;
         }
     }
 

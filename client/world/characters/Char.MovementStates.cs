@@ -101,7 +101,9 @@ public partial class Char
 
         int oldX = cx;
         bool slow = (TileMap.flagsAtPixel(cx, cy - 1) & TileMap.WATER_SURFACE) != 0;
-        cx += slow ? vx >> 1 : vx;
+        int step = slow ? vx >> 1 : vx;
+        bool arrives = !isMe && currentMovePoint is { } goal && Math.Abs(goal.x - cx) <= Math.Abs(step);
+        cx = arrives ? currentMovePoint!.x : cx + step;
         if (wallAhead(heading(), cy - wallProbeHeight))
         {
             if (isMe)
@@ -122,7 +124,7 @@ public partial class Char
         }
         if (!groundAt(cx, cy))
             leaveLedge();
-        if (!isMe && currentMovePoint is { } p && Math.Abs(p.x - cx) > Math.Abs(p.x - oldX))
+        if (arrives || (!isMe && currentMovePoint is { } p && Math.Abs(p.x - cx) > Math.Abs(p.x - oldX)))
             waitForOrders();
         DustPuff.start(dir, cx - 8 * dir, cy);
         markGrass();
@@ -632,7 +634,7 @@ public partial class Char
     {
         if (attackPoseTicks <= 0)
         {
-            frame = 0;
+            breathe();
         }
         else if (stateBeforeMove == StateFly)
         {

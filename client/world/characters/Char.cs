@@ -66,8 +66,5 @@ public partial class Char : IMapObject
         avatarHeads = avatarImages = [];
         resetTables();
         resetDecorations();
-        DustPuff.reset();
-        CharBuff.reset();
-        BossChar.reset();
     }
 }
