@@ -1,0 +1,208 @@
+namespace Quorvane.Tests;
+
+/// <summary>How characters move over the grid: cells are 24 pixels, the ground line is the top of a ground cell.</summary>
+[Collection("client")]
+public class CharMovementTests
+{
+    readonly ClientHost host;
+
+    public CharMovementTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+    }
+
+    static void run(Char c, int steps)
+    {
+        for (int i = 0; i < steps; i++)
+        {
+            GameCanvas.gameTick++;
+            c.update();
+        }
+    }
+
+    static Char place(Char c, int x, int y, int state, int vx = 0, int vy = 0)
+    {
+        (c.cx, c.cy, c.statusMe, c.vx, c.vy, c.dir) = (x, y, state, vx, vy, vx < 0 ? -1 : 1);
+        return c;
+    }
+
+    public record Move(string what, string[] map, int x, int y, int state, int vx, int vy, int steps, int endX, int endY, int endState);
+
+    static readonly string[] flat = [".", ".", ".", ".", ".", ".", ".", ".", "="];
+    static readonly string[] walls = [".", ".", ".", ".", ".", ".", ".", "#....#....", "="];
+    static readonly string[] ledge = [".", ".", ".", ".", ".....=====.", ".", ".", ".", "="];
+    static readonly string[] lowRoof = [".", ".", ".", ".", ".", "^", ".", ".", "="];
+    static readonly string[] slow = [".", ".", ".", ".", ".", ".", ".", "s", "="];
+
+    const int Stand = Char.StateStand, Run = Char.StateRun, Jump = Char.StateJump, Fall = Char.StateFall, Fly = Char.StateFly, Dying = Char.StateDying;
+
+    static readonly Move[] ownMoves =
+    [
+        new("a run without a key dies out", flat, 200, 192, Run, 4, 0, 10, 210, 192, Stand),
+        new("a wall on the right stops the edge of the body", walls, 105, 192, Run, 4, 0, 3, 109, 192, Stand),
+        new("a wall on the left stops the edge of the body", walls, 39, 192, Run, -4, 0, 3, 35, 192, Stand),
+        new("slow ground halves a step, toward minus infinity to the left", slow, 200, 192, Run, -3, 0, 1, 198, 192, Run),
+        new("a run off a ledge ends on the ground below", ledge, 236, 96, Run, 4, 0, 60, 288, 192, Stand),
+        new("a jump rises 55 pixels, hangs and comes down", flat, 200, 192, Jump, 4, -10, 60, 250, 192, Stand),
+        new("a low roof cuts the jump short", lowRoof, 200, 192, Jump, 0, -10, 6, 200, 168, Fall),
+        new("the left edge of the map holds", flat, 12, 192, Run, -4, 0, 5, 10, 192, Stand),
+        new("the right edge of the map holds", flat, 468, 192, Run, 4, 0, 5, 470, 192, Stand),
+        new("a fall gains a pixel in each step", flat, 200, 20, Fall, 0, 0, 6, 200, 41, Fall),
+        new("a long fall keeps its greatest speed", flat, 200, 20, Fall, 0, 8, 5, 200, 60, Fall),
+        new("a fall ends on the ground line", flat, 200, 100, Fall, 0, 0, 40, 200, 192, Stand),
+        new("who stands on nothing falls", flat, 200, 100, Stand, 0, 0, 40, 200, 192, Stand),
+    ];
+
+    public static TheoryData<string> ownMoveNames => [.. ownMoves.Select(m => m.what)];
+
+    [Theory]
+    [MemberData(nameof(ownMoveNames))]
+    public void theOwnCharacterMovesOverTheGrid(string what) => host.run(() =>
+    {
+        var m = ownMoves.Single(m => m.what == what);
+        var me = place(SmallWorld.map(20, m.map), m.x, m.y, m.state, m.vx, m.vy);
+        run(me, m.steps);
+        Assert.Equal((m.endX, m.endY, m.endState), (me.cx, me.cy, me.statusMe));
+    });
+
+    [Fact]
+    public void aFallThatBeganInFlightLandsAtOrBelowItsStart() => host.run(() =>
+    {
+        var me = place(SmallWorld.map(20, ".", ".", ".", ".", "=", ".", ".", ".", "="), 200, 70, Fall);
+        me.flyStartY = 150;
+        run(me, 40);
+        Assert.Equal((192, 0), (me.cy, me.flyStartY));
+    });
+
+    [Fact]
+    public void overAnAbyssAFlightThatEndsHangsInTheAirFirst() => host.run(() =>
+    {
+        string[] abyss = [.. Enumerable.Repeat(".", 20), "="];
+        var me = place(SmallWorld.map(20, abyss), 200, 200, Fly);
+        run(me, 1);
+        Assert.Equal((Fall, 40), (me.statusMe, me.hoverTicks));
+
+        me = place(SmallWorld.map(20, flat), 200, 100, Fly);
+        me.hoverTicks = 0;
+        run(me, 1);
+        Assert.Equal((Fall, 0), (me.statusMe, me.hoverTicks));
+    });
+
+    [Theory]
+    [InlineData(300, 192, 292)]     // along the ground: ends within 8 pixels of the point
+    [InlineData(300, 60, 300)]      // up into the air, and back to the ground
+    public void theOwnCharacterGoesToAPoint(int x, int y, int endX) => host.run(() =>
+    {
+        var me = place(SmallWorld.map(20, flat), 200, 192, Stand);
+        bool performed = false;
+        me.currentMovePoint = new MovePoint(x, y);
+        me.exitButton = new CommandButton(null, new Listener(() => performed = true), 7, null);
+        run(me, 120);
+        Assert.Equal((null, Stand, 192, true), (me.currentMovePoint, me.statusMe, me.cy, performed));
+        Assert.InRange(me.cx, endX - 12, endX + 12);
+    });
+
+    sealed class Listener(Action action) : IActionListener
+    {
+        public void perform(int actionId, object? parameter) => action();
+    }
+
+    [Theory]
+    [InlineData(260, 192, 260, 192)]
+    [InlineData(150, 192, 150, 192)]
+    [InlineData(230, 96, 230, 96)]      // up onto the ledge
+    [InlineData(200, 192, 200, 192)]
+    public void anotherCharacterWalksToThePointThatTheServerSent(int x, int y, int endX, int endY) => host.run(() =>
+    {
+        SmallWorld.map(20, ledge);
+        var other = place(SmallWorld.character(7, 200, 192), 200, 192, Stand);
+        other.moveTo(x, y, 0);
+        run(other, 100);
+        Assert.Equal((endX, endY), (other.cx, other.cy));
+        Assert.Contains(other.statusMe, new[] { Stand, Char.StateFollow });
+    });
+
+    [Fact]
+    public void aRunOfPointsIsOneRunWithoutAStop() => host.run(() =>
+    {
+        SmallWorld.map(60, flat);
+        var other = place(SmallWorld.character(7, 200, 192), 200, 192, Stand);
+        for (int x = 272; x <= 488; x += 72)
+        {
+            other.moveTo(x, 192, 0);
+            for (int i = 0; i < 18; i++)
+            {
+                run(other, 1);
+                Assert.InRange(other.frame, 2, 6);
+            }
+        }
+        Assert.Equal(488, other.cx);
+    });
+
+    [Theory]
+    [InlineData(301, 192, 0)]
+    [InlineData(200, 493, 0)]
+    [InlineData(210, 192, 1)]
+    public void aFarPointIsTakenAtOnceAndLeavesAnAfterimage(int x, int y, int type) => host.run(() =>
+    {
+        SmallWorld.map(20, flat);
+        var other = place(SmallWorld.character(7, 200, 192), 200, 192, Run);
+        other.moveTo(x, y, type);
+        Assert.Equal((x, y, 25, 200, 192, 10), (other.cx, other.cy, other.frame, other.trailX, other.trailY, other.trailTicks));
+    });
+
+    [Fact]
+    public void whoIsHeldDoesNotMove() => host.run(() =>
+    {
+        SmallWorld.map(20, flat);
+        Action<Char>[] holds =
+            [c => c.isStunned = true, c => c.isTrapped = true, c => c.isPetrified = 32, c => c.showLink = true, c => c.isFrozenByServer = true, c => c.cameraOnly = true];
+        foreach (var hold in holds)
+        {
+            var other = place(SmallWorld.character(7, 200, 192), 200, 192, Run, 4);
+            hold(other);
+            run(other, 5);
+            Assert.Equal(200, other.cx);
+        }
+    });
+
+    [Fact]
+    public void theDyingFlyInABowToWhereTheyLie() => host.run(() =>
+    {
+        SmallWorld.map(20, flat);
+        var other = place(SmallWorld.character(7, 200, 192), 200, 192, Stand);
+        other.hp = 0;
+        run(other, 7);
+        Assert.Equal((Dying, 150), (other.statusMe, other.cy));
+        run(other, 30);
+        Assert.Equal((Char.StateDead, 200, 192), (other.statusMe, other.cx, other.cy));
+    });
+
+    [Fact]
+    public void aRefusedPositionBringsTheCharacterBack() => host.run(() =>
+    {
+        var me = place(SmallWorld.map(20, flat), 200, 192, Stand);
+        Char.waitingMapChange = Char.inputLocked = true;
+        me.returnTo(150, 192);
+        Assert.Equal((150, Stand, false, false), (me.cx, me.statusMe, Char.waitingMapChange, Char.inputLocked));
+
+        Char.waitingMapChange = true;
+        me.returnTo(260, 96);
+        run(me, 60);
+        Assert.Equal((260, 192, Stand, false), (me.cx, me.cy, me.statusMe, Char.waitingMapChange));
+    });
+
+    [Fact]
+    public void anExitLocksTheInputUntilTheNewMapComes() => host.run(() =>
+    {
+        var me = place(SmallWorld.map(20, flat), 200, 192, Stand);
+        TileMap.mapId = 0;
+        var exit = new Waypoint(190, 150, 230, 200, false, false, "out") { minX = 190, minY = 150, maxX = 230, maxY = 200 };
+        TileMap.waypoints.removeAllElements();
+        TileMap.waypoints.addElement(exit);
+        Assert.True(me.isAtMapExit());
+        run(me, 1);
+        Assert.True(Char.waitingMapChange && Char.inputLocked && WaitBox.isShowing);
+    });
+}
