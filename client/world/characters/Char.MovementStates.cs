@@ -17,7 +17,7 @@ public partial class Char
     public bool isLeavingUp;
     public short pendingDeathX, pendingDeathY;
 
-    void stepState()
+    protected virtual void stepState()
     {
         switch (statusMe)
         {
@@ -41,7 +41,7 @@ public partial class Char
     int heading() => vx > 0 ? 1 : vx < 0 ? -1 : dir;
 
     /// <summary>The frame of a character at rest.</summary>
-    void breathe()
+    protected void breathe()
     {
         if (++animTicks >= 31)
             animTicks = 0;

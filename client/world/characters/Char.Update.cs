@@ -14,7 +14,7 @@ public partial class Char
         if (hiddenByEffect || cameraOnly)
             return;
         updateFollower();
-        if (!isMe && hp < 1 && clanId != BossClan && !isDying())
+        if (!isMe && hp < 1 && isMortal() && !isDying())
             startDeathFlight((short)cx, (short)cy);
         updateShownHp();
         updateCountdown();
@@ -66,6 +66,9 @@ public partial class Char
     }
 
     const int BossClan = -100;
+
+    /// <summary>Dies when its HP are gone; others die when the server says so.</summary>
+    protected virtual bool isMortal() => clanId != BossClan;
 
     public bool isDying() => statusMe is StateDying or StateDead;
 

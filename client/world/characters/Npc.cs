@@ -97,7 +97,16 @@ public partial class Npc : Char
             frame = frame == 1 ? 0 : 1;
     }
 
-    void countDown()
+    protected override bool isMortal() => false;
+
+    /// <summary>It stays where the server put it.</summary>
+    protected override void stepState()
+    {
+        if (statusMe != StateHidden)
+            breathe();
+    }
+
+    protected void countDown()
     {
         timerNow = SystemUtil.currentTimeMillis();
         if (timerNow - timerLastTick < 1000)

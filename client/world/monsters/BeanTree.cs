@@ -62,15 +62,6 @@ public sealed class BeanTree : Npc, IActionListener
         base.update();
     }
 
-    void countDown()
-    {
-        timerNow = SystemUtil.currentTimeMillis();
-        if (timerNow - timerLastTick < 1000)
-            return;
-        timerLastTick = timerNow;
-        timerSeconds = Math.Max(timerSeconds - 1, 0);
-    }
-
     /// <summary>At the end of the countdown the server is asked what has grown, again and again until it answers.</summary>
     void requestWhenDue()
     {
