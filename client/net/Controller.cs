@@ -83,8 +83,9 @@ public sealed class Controller : IMessageHandler
 
     void reportUnknown(Message message)
     {
+        string sub = message.reader.position > 0 ? "/" + message.reader.buffer[0] : "";
         if (unknownCommands.Add(message.command))
-            ErrorLog.line($"message {message.command} is unknown");
+            ErrorLog.line($"message {message.command}{sub} is unknown");
     }
 
     public void onConnectionFail(bool isMainSession) => connectionFailPending.raise(isMainSession);

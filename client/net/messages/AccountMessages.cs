@@ -103,11 +103,16 @@ static class AccountMessages
         GameCanvas.serverListScreen?.switchToMe();
     }
 
+    /// <summary>The server list then connects to the other server and logs in by itself.</summary>
     static void switchServer(Message m)
     {
         int index = m.reader.readByte();
-        if (index >= 0 && index < ServerListScreen.serverNames.Length)
-            ServerListScreen.startSwitch(index);
+        if (index < 0 || index >= ServerListScreen.serverNames.Length)
+            return;
+        GameCanvas.instance.doResetToLoginScr(GameCanvas.serverListScreen);
+        MainSession.gI().close();
+        GameCanvas.endDlg();
+        ServerListScreen.startSwitch(index);
     }
 
     /// <summary>Another kind of client needs other data: everything stored goes, and the player starts anew.</summary>

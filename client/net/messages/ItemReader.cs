@@ -28,7 +28,7 @@ static class ItemReader
         item.options = readOptions(r, r.readUnsignedByte());
         if (ItemTemplates.get(templateId) is not { } template)
         {
-            ErrorLog.once("item template " + templateId, new KeyNotFoundException());
+            ErrorLog.once("item in a list", new KeyNotFoundException("no item kind " + templateId));
             return null;
         }
         item.template = template;

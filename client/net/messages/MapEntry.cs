@@ -14,11 +14,11 @@ static class MapEntry
         SoundAndOptions.gI().stopAll();
         if (!GameScreen.dataLoaded && !CreateCharacterScreen.requested)
             GameScreen.reloadPartsAndIcons();
-        CreateCharacterScreen.requested = false;
 
         GameScreen.resetView(true, arrivalType == InOwnShip ? me.cx : -1, arrivalType == OnFoot ? -1 : 0);
         TileMap.reloadTileImagesIfChanged();
-        TileMap.loadTileFlags(TileMap.tileSet);
+        if (!TileMap.loadTileFlags(TileMap.tileSet))
+            return;
         land(me);
         GameScreen.loadWaterImages();
         GameCanvas.loadBG(TileMap.backgroundId);
@@ -33,6 +33,7 @@ static class MapEntry
         GameCanvas.endDlg();
         GameCanvas.loadingFlag = Char.awaitingMap = false;
         screen.switchToMe(); // tells the server that the map is shown
+        CreateCharacterScreen.requested = false;
     }
 
     static void land(Char me)

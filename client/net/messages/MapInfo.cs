@@ -32,7 +32,7 @@ static class MapInfo
         }
         finally
         {
-            Char.awaitingMap = false;
+            Char.awaitingMap = GameCanvas.loadingFlag = false;
             SystemUtil.freeMemory();
         }
     }
