@@ -40,10 +40,36 @@ sealed class ServerTalk : IDisposable
         connect();
     }
 
-    public void says(int command, Bytes? payload = null) => says(command, payload?.toArray() ?? []);
+    public int says(int command, Bytes? payload = null) => says(command, payload?.toArray() ?? []);
 
-    public void says(int command, byte[] payload) =>
-        host.run(() => Controller.gI().onMessage(new Message(command, (sbyte[])(Array)payload)));
+    /// <summary>Gives back how many bytes the client left unread.</summary>
+    public int says(int command, byte[] payload) => host.run(() =>
+    {
+        var message = new Message(command, (sbyte[])(Array)payload);
+        Controller.gI().onMessage(message);
+        return message.reader.available();
+    });
+
+    /// <summary>Through the socket, as the client receives it in play.</summary>
+    public void sends(int command, byte[] payload)
+    {
+        if (command is -87 or -74 or -67 or -66 or -32 or 11 or 66)
+            server.sendLong(command, payload);
+        else
+            server.send(command, payload);
+    }
+
+    /// <summary>A small set of templates: a class, nine NPCs, a monster, an item, a decoration.</summary>
+    public void sendTemplates()
+    {
+        var map = new Bytes().b(6, 1).b(0).b(9);
+        for (int i = 0; i < 9; i++)
+            map.u("npc" + i).s(0, 0, 0).b(0);
+        says(-28, map.b(1).b(0).u("post").i(60).b(0, 0, 0));
+        says(-28, new Bytes().b(7, 1).b(0).b(1).u("Earth").b(0));
+        says(-28, new Bytes().b(8, 1, 1).s(1).b(0, 1).u("Shirt").u("").b(1).i(0).s(0, 0).b(0));
+        says(-31, new Bytes().s(1).s(0).b(1).s(0, 0).b(0));
+    }
 
     /// <summary>The next requests, one by one as "command payload in hex", up to the one that marks the end.</summary>
     public List<string> requests()

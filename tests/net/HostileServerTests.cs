@@ -1,0 +1,102 @@
+namespace Quorvane.Tests;
+
+/// <summary>A server that sends nonsense: the client goes on, keeps its memory and its folder, and says each thing once.</summary>
+[Collection("client")]
+public sealed class HostileServerTests : IDisposable
+{
+    readonly ClientHost host;
+    readonly ServerTalk server;
+    readonly Random random = new(20_240_607);
+
+    public HostileServerTests(ClientHost host)
+    {
+        this.host = host;
+        server = new ServerTalk(host);
+        SampleMessages.enter(server);
+    }
+
+    public void Dispose() => server.Dispose();
+
+    byte[] noise(int length)
+    {
+        var bytes = new byte[length];
+        random.NextBytes(bytes);
+        return bytes;
+    }
+
+    /// <summary>Cut, longer, or with some bytes changed: most often to a value at which something turns over.</summary>
+    byte[] damaged(byte[] payload)
+    {
+        byte[] bytes = random.Next(4) switch
+        {
+            0 => payload[..random.Next(payload.Length + 1)],
+            1 => [.. payload, .. noise(random.Next(20))],
+            _ => [.. payload],
+        };
+        for (int changes = random.Next(4); changes > 0 && bytes.Length > 0; changes--)
+            bytes[random.Next(bytes.Length)] = random.Next(3) switch { 0 => 0xFF, 1 => 0x7F, _ => (byte)random.Next(256) };
+        return bytes;
+    }
+
+    void expectAWorkingClient()
+    {
+        server.says(-82, new Bytes().b(1, 1).i(TileMap.GROUND).b(1, 1));
+        host.run(() => GameCanvas.endDlg());
+        SampleMessages.enter(server);
+        host.step(5);
+        host.paint();
+        Assert.IsType<GameScreen>(GameCanvas.currentScreen);
+        Assert.Equal((100, 300), (Char.myCharacter().hp, Char.myCharacter().cx));
+        Assert.False(Char.awaitingMap || GameCanvas.loadingFlag);
+        host.run(() => RequestSender.gI().chat("Hello"));
+        Assert.Contains("44 000548656C6C6F", server.requests());
+    }
+
+    [Fact]
+    public void randomMessagesOfEveryCommandAreBorne()
+    {
+        long before = GC.GetTotalMemory(true);
+        for (int i = 0; i < 20_000; i++)
+        {
+            server.says(random.Next(-128, 128), noise(random.Next(i % 10 == 0 ? 400 : 30)));
+            if (i % 500 == 0)
+                host.step();
+        }
+        expectAWorkingClient();
+        Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 60_000_000);
+        Assert.InRange(server.logLines.Length, 1, 500);
+    }
+
+    [Fact]
+    public void nonsenseThroughTheSocketIsBorneToo()
+    {
+        for (int i = 0; i < 300; i++)
+        {
+            int command = random.Next(-128, 128);
+            if (command is not (-27 or -88 or 48)) // a new key, and ways out of the game
+                server.sends(command, noise(random.Next(60)));
+        }
+        server.sends(-97, [0, 0, 0, 77]);
+        Assert.True(host.stepUntil(() => Char.myCharacter().activePoint == 77, 1000, millisPerStep: 5));
+        expectAWorkingClient();
+    }
+
+    [Fact]
+    public void damagedMessagesOfEveryKindAreBorne()
+    {
+        long before = GC.GetTotalMemory(true);
+        for (int i = 0; i < 50_000; i++)
+        {
+            (int command, Bytes payload) = SampleMessages.all[i % SampleMessages.all.Length];
+            server.says(command, damaged(payload.toArray()));
+            if (i % 500 == 0)
+            {
+                host.step();
+                host.paint();
+            }
+        }
+        expectAWorkingClient();
+        Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 60_000_000);
+        Assert.InRange(server.logLines.Length, 1, 500);
+    }
+}

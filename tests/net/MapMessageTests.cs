@@ -1,0 +1,126 @@
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class MapMessageTests : IDisposable
+{
+    const int columns = 40, rows = 20, ground = 13;
+
+    readonly ClientHost host;
+    readonly ServerTalk server;
+
+    public MapMessageTests(ClientHost host)
+    {
+        this.host = host;
+        server = new ServerTalk(host);
+        server.sendTemplates();
+        // one tile set: tile 1 is ground
+        server.says(-82, new Bytes().b(1).b(1).i(TileMap.GROUND).b(1).b(1));
+        host.run(() => Char.myCharacter().hp = 100);
+        server.requests();
+    }
+
+    public void Dispose() => server.Dispose();
+
+    static Bytes tiles(Bytes into) =>
+        into.b(columns, rows).raw([.. Enumerable.Range(0, columns * rows).Select(i => (byte)(i / columns >= ground ? 1 : 0))]);
+
+    /// <summary>The head of a map that isn't packed with the client, and where the player stands.</summary>
+    static Bytes head(int mapId = 2, int x = 300, int y = 312) => new Bytes()
+        .b(mapId, 0, 1, 0, 0).u("Làng").b(3)
+        .s(x, y);
+
+    static Bytes fullMap()
+    {
+        Bytes map = head()
+            .b(1).s(912, 240, 960, 336).b(0, 0).u("Đồng")
+            .b(2);
+        foreach (int x in (int[])[400, 500])
+            map.b(0, 0, 0, 0, 0).b(0, 0).i(50).b(1).i(60).s(x, 312).b(5, 0, 0);
+        map.b(0)
+            .b(4).b(1).s(200, 312).b(0).s(7).b(1).s(220, 312).b(6).s(7).b(1).s(240, 312).b(8).s(7).b(1).s(260, 312).b(99).s(7)
+            .b(3).s(11, 0, 100, 312).i(-1).s(11, 0, 110, 312).i(5).s(12, 0, 120, 312).i(-2).s(40)
+            .s(2).s(0, 5, 10).s(77, 6, 10)
+            .s(2).u("beff").u("x").u("eff").u("18.2.100.200");
+        return map.b(0).b(0).b(1);
+    }
+
+    void enter(Bytes map)
+    {
+        server.says(-24, map);
+        server.says(-28, tiles(new Bytes().b(10)));
+    }
+
+    [Fact]
+    public void aMapWithoutTilesWaitsForThemAndIsThenEntered()
+    {
+        server.says(-24, fullMap());
+        Assert.Equal(["-28 0A02"], server.requests());
+        Assert.True(Char.awaitingMap);
+        server.says(-28, tiles(new Bytes().b(10)));
+
+        Assert.Contains("-39", server.requests());
+        Assert.Empty(server.logLines);
+        Assert.False(Char.awaitingMap || GameCanvas.loadingFlag);
+        Assert.IsType<GameScreen>(GameCanvas.currentScreen);
+        Assert.True(TileMap.serverMapFlag);
+        Assert.Equal((300, 312, 3, columns), (Char.myCharacter().cx, Char.myCharacter().cy, TileMap.zoneId, TileMap.columns));
+        Assert.True(TileMap.hasFlagsAt(300, ground * 24 + 1, TileMap.GROUND));
+    }
+
+    [Fact]
+    public void everyoneAndEverythingStandsInItsPlace()
+    {
+        enter(fullMap());
+        Assert.Equal(2, GameScreen.monstersOnMap.size());
+        Assert.Equal((1, 50, 60), (GameScreen.monsterAt(1)!.mobId, GameScreen.monsterAt(1)!.hp, GameScreen.monsterAt(1)!.maxHp));
+        // template 6 is never shown, 99 is unknown, 8 is shown to those without a quest
+        Assert.Equal([0, 8], Enumerable.Range(0, GameScreen.npcsOnMap.size()).Select(i => GameScreen.npcsOnMap.elementAt(i)!.npcTemplate!.id));
+        Assert.Equal([11, 12], Enumerable.Range(0, GameScreen.itemsOnMap.size()).Select(i => GameScreen.itemsOnMap.elementAt(i)!.itemMapId));
+        Assert.Equal(100, GameScreen.itemsOnMap.elementAt(0)!.x);
+        Assert.Equal(1, TileMap.decors.size());
+        Assert.Equal((5 * 24, 10 * 24), (TileMap.decors.elementAt(0)!.x, TileMap.decors.elementAt(0)!.y));
+    }
+
+    [Theory]
+    [InlineData(50, -1, 1)]
+    [InlineData(columns * 24 - 50, 1, -1)]
+    [InlineData(400, -1, -1)]
+    public void aNewcomerAtTheEdgeLooksIntoTheMap(int x, int before, int after)
+    {
+        host.run(() => Char.myCharacter().dir = before);
+        enter(head(x: x).b(0, 0, 0, 0, 0).s(0, 0).b(0, 0, 0));
+        Assert.Equal(after, Char.myCharacter().dir);
+    }
+
+    [Fact]
+    public void aMapCutAtAnyByteLeavesAClientThatCanEnterTheNext()
+    {
+        byte[] whole = fullMap().toArray(), grid = tiles(new Bytes().b(10)).toArray();
+        for (int length = 0; length < whole.Length; length++)
+        {
+            server.says(-24, whole[..length]);
+            server.says(-28, grid);
+            Assert.False(GameCanvas.loadingFlag, $"still loading after {length} bytes");
+        }
+        for (int length = 1; length < grid.Length; length += 50)
+        {
+            server.says(-24, whole);
+            server.says(-28, grid[..length]);
+            Assert.False(GameCanvas.loadingFlag, $"still loading after {length} bytes of tiles");
+        }
+        enter(fullMap());
+        host.step(3);
+        host.paint();
+        Assert.Equal(2, GameScreen.monstersOnMap.size());
+        Assert.False(Char.awaitingMap);
+        Assert.InRange(server.logLines.Length, 1, 12);
+    }
+
+    [Fact]
+    public void flagTablesWithFalseCountsLeaveTheOldOneInPlace()
+    {
+        foreach (Bytes table in (Bytes[])[new Bytes().b(-1), new Bytes().b(127), new Bytes().b(1, -5), new Bytes().b(1, 1).i(2).b(100, 1)])
+            server.says(-82, table);
+        Assert.Equal([TileMap.GROUND], TileMap.flagValuesBySet[0]);
+    }
+}

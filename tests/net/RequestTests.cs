@@ -1,0 +1,115 @@
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class RequestTests(ClientHost host) : IDisposable
+{
+    readonly ServerTalk server = new(host);
+
+    public void Dispose() => server.Dispose();
+
+    string sent(Action<RequestSender> request)
+    {
+        host.run(() => request(RequestSender.gI()));
+        return string.Join('|', server.requests());
+    }
+
+    /// <summary>Fields that are left out when they say nothing: a strict server counts the bytes.</summary>
+    [Fact]
+    public void fieldsThatDependOnTheActionAreLeftOut()
+    {
+        (Action<RequestSender> request, string expected)[] cases =
+        [
+            (r => r.useItem(0, 1, 3, 77), "-43 000103"),
+            (r => r.useItem(0, 1, -1, 77), "-43 0001FF004D"),
+            (r => r.buyItem(0, 12, 1), "6 00000C"),
+            (r => r.buyItem(1, 12, 5), "6 01000C0005"),
+            (r => r.addFriend(0, -1), "-80 00"),
+            (r => r.addFriend(1, 7), "-80 0100000007"),
+            (r => r.addEnemy(0, 7), "-99 00"),
+            (r => r.addEnemy(2, 7), "-99 0200000007"),
+            (r => r.flagAction(0, 3), "-103 00"),
+            (r => r.flagAction(2, 3), "-103 0203"),
+            (r => r.sendCmdM46(1, 3, "x"), "-46 01"),
+            (r => r.sendCmdM46(2, 3, "x"), "-46 0203000178"),
+            (r => r.sendCmdM51(0, "x", 9), "-51 00000178"),
+            (r => r.sendCmdM51(1, "x", 9), "-51 01"),
+            (r => r.sendCmdM51(2, null, 9), "-51 0200000009"),
+            (r => r.sendCmdM57(0, 5, 6, 7), "-57 0000000005"),
+            (r => r.sendCmdM57(1, 5, 6, 7), "-57 010000000600000007"),
+            (r => r.luckyWheelAction(1, 0), "-127 01"),
+            (r => r.sendCmd127(0, -1), "127 00"),
+            (r => r.trade(0, 7, -1, -1), "-86 0000000007"),
+            (r => r.trade(2, 7, 3, 4), "-86 020300000004"),
+            (r => r.trade(5, 7, 3, 4), "-86 05"),
+            (r => r.kiGuiAction(4, -1, 2, 6, -1), "-100 040206"),
+            (r => r.kiGuiAction(0, 9, 1, 500, 3), "-100 00000901000001F400000003"),
+            (r => r.sendTemplatesReady(), "-28 0D13"),
+            (r => r.sendChallengeChar('ă'), "-85 0003"),
+            (r => r.sendCmd126(), ""),
+        ];
+        foreach ((Action<RequestSender> request, string expected) in cases)
+            Assert.Equal(expected, sent(request));
+    }
+
+    [Fact]
+    public void aStepIsReportedOnceAndItsHeightOnlyWhenItChanged()
+    {
+        Char me = Char.myCharacter();
+        host.run(() =>
+        {
+            (TileMap.columns, TileMap.rows, TileMap.tileIds, TileMap.tileFlags) = (4, 4, new int[16], new int[16]);
+            (me.cx, me.cy, me.mp, me.mpMax, me.canFly) = (30, 40, 100, 1000, true);
+        });
+        Assert.Equal("-7 01001E0028", sent(r => r.charMove()));
+        Assert.Equal(90, me.mp);
+        Assert.Equal("", sent(r => r.charMove()));
+        Assert.Equal("-7 01001F", sent(r => { me.cx = 31; r.charMove(); }));
+        Assert.Equal("", sent(r => { me.cx = 32; Char.waitingMapChange = true; r.charMove(); }));
+    }
+
+    [Fact]
+    public void anAttackNamesItsTargetsAndEndsWithTheFacing()
+    {
+        ObjectList<Monster> monsters = new(), noMonsters = new();
+        ObjectList<Char> people = new(), nobody = new();
+        monsters.addElement(new Monster { mobId = 3 });
+        monsters.addElement(new Monster { mobId = 70_000, isPet = true });
+        people.addElement(new Char { charId = 8 });
+        host.run(() => Char.myCharacter().dir = -1);
+
+        Assert.Equal("54 03FF00011170FF", sent(r => r.sendPlayerAttack(monsters, nobody, 1)));
+        Assert.Equal("-60 00000008FF", sent(r => r.sendPlayerAttack(noMonsters, people, 2)));
+        Assert.Equal("-4 02037000000008FF", sent(r => r.sendPlayerAttack(monsters, people, 1)));
+        Assert.Equal("67 02037000000008FF", sent(r => r.sendPlayerAttack(monsters, people, 2)));
+        Assert.Equal("", sent(r => r.sendPlayerAttack(monsters, people, 0)));
+        Assert.Equal("", sent(r => r.sendPlayerAttack(noMonsters, nobody, 1)));
+    }
+
+    [Fact]
+    public void aRequestThatCannotBeWrittenIsNotSentAndCostsNothingElse()
+    {
+        Assert.Equal("-71 000168", sent(r =>
+        {
+            r.sendCmdM71(null!);
+            r.sendCmdM71("h");
+        }));
+    }
+
+    [Fact]
+    public void dataComesOverTheSecondSessionOnceItIsOpen()
+    {
+        using var second = new ScriptedServer();
+        host.run(() =>
+        {
+            AuxSession.gI().setHandler(Controller.gI());
+            AuxSession.gI().connect("127.0.0.1", second.port);
+        });
+        second.accept().giveKey([0]);
+        Assert.True(host.stepUntil(() => !AuxSession.gI().isConnecting(), 100, millisPerStep: 5));
+        Assert.DoesNotContain("-67", sent(r => r.requestIcon(5)));
+        Assert.Contains("-80 00", sent(r => r.addFriend(0, -1)));
+        while (second.receive().command != -67) { }
+        host.run(AuxSession.gI().close);
+        Assert.Contains("-67 00000005", sent(r => r.requestIcon(5)));
+    }
+}

@@ -1,0 +1,161 @@
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class WorldMessageTests : IDisposable
+{
+    readonly ClientHost host;
+    readonly ServerTalk server;
+
+    public WorldMessageTests(ClientHost host)
+    {
+        this.host = host;
+        server = new ServerTalk(host);
+        SampleMessages.enter(server);
+    }
+
+    public void Dispose() => server.Dispose();
+
+    static Char me => Char.myCharacter();
+
+    static Bytes b(params int[] values) => new Bytes().b(values);
+
+    /// <summary>The text that rises, when one does.</summary>
+    static string? flyText() => GameScreen.flyDist[0] == -1 ? "" : GameScreen.flyText[0];
+
+    [Fact]
+    public void everyMessageIsReadToItsEndWithoutAnError()
+    {
+        var faults = new List<string>();
+        foreach ((int command, Bytes payload) in SampleMessages.all)
+        {
+            byte[] bytes = payload.toArray();
+            int left = server.says(command, bytes);
+            host.step();
+            if (left != 0)
+                faults.Add($"{command} {Convert.ToHexString(bytes)}: {left} bytes left");
+        }
+        faults.AddRange(server.logLines.Where(line => line.StartsWith("message") || line.StartsWith("map information")));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void theOwnCharacterIsAsTheServerSays()
+    {
+        Assert.Equal((SampleMessages.Me, "Mai", 1200, 500, 10, 3), (me.charId, me.name, me.power, me.gold, me.gems, me.bonusGems));
+        Assert.Equal((100, 100, 4, 12), (me.hp, me.hpMax, me.runSpeed, me.damage));
+        Assert.Equal((2, 2, 1), (me.bodyItems.Length, me.bagItems.Length, me.boxItems.Length));
+        Assert.Equal("Shirt", me.bagItems[1]!.template.name);
+        Assert.Equal(7, Char.getAvatarImageId(6));
+        Assert.Equal((20, 2), (me.task!.id, me.task.step));
+    }
+
+    [Fact]
+    public void aBlowWaitsForTheMonstersAttackAndASecondOneLandsAtOnce()
+    {
+        Monster monster = GameScreen.monsterAt(0)!;
+        host.run(() => monster.hitPending = false);
+        server.says(-11, b(0).i(7, 1));
+        Assert.Equal((100, 7, 1), (me.hp, monster.hitDamage, monster.hitMpDamage));
+        server.says(-11, b(0).i(5, 0));
+        Assert.Equal(95, me.hp);
+    }
+
+    [Theory]
+    [InlineData(10, 0, 430, "-10")]
+    [InlineData(0, 0, 410, "miss")]
+    [InlineData(0, 1, 430, "-0")]
+    [InlineData(1, 0, 430, "")]
+    public void aHitShowsItsDamageAndAMissedMonsterJumpsHome(int damage, int critical, int xAfter, string text)
+    {
+        Monster monster = GameScreen.monsterAt(0)!;
+        host.run(() => (monster.x, monster.xFirst, monster.status) = (430, 410, Monster.STATUS_ATTACK));
+        server.says(-9, b(0).i(40, damage).b(critical, -1));
+        Assert.Equal((40, xAfter), (monster.hp, monster.x));
+        Assert.Equal(text == "miss" ? TextTable.miss : text, flyText());
+    }
+
+    [Fact]
+    public void aDeadMonsterDropsItsItemsOnceAndComesBackAtHome()
+    {
+        Bytes death = b(1).i(50).b(0, 2).s(30, 0, 480, 312).i(SampleMessages.Me).s(31, 0, 490, 312).i(-1);
+        server.says(-12, death);
+        Assert.Equal(3, GameScreen.itemsOnMap.size());
+        host.run(() => GameScreen.monsterAt(1)!.status = Monster.STATUS_GONE);
+        server.says(-12, death);
+        Assert.Equal(3, GameScreen.itemsOnMap.size());
+
+        server.says(-13, b(1, 0, 0).i(70));
+        Monster monster = GameScreen.monsterAt(1)!;
+        Assert.Equal((70, 70, Monster.STATUS_WALK, false), (monster.hp, monster.maxHp, monster.status, monster.isDead));
+    }
+
+    [Fact]
+    public void theCountOfBeansFollowsTheBag()
+    {
+        // an item of the bean kind
+        server.says(-28, b(8, 1, 2).s(5, 6).b(6, 2).u("Bean").u("").b(1).i(0).s(0, 0).b(1));
+        Bytes beans(Bytes into, int quantity) => into.s(5).i(quantity).u("").u("").b(0);
+        server.says(-36, beans(beans(b(0, 3), 5), 7).s(-1));
+        Assert.Equal(12, GameScreen.beanCount);
+        server.says(-36, b(2, 0).i(2));
+        Assert.Equal(9, GameScreen.beanCount);
+        server.says(-36, b(2, 0).i(0));
+        Assert.Equal((7, true), (GameScreen.beanCount, me.bagItems[0] == null));
+        server.says(-36, b(2, 1).i(9));
+        Assert.Equal(7, GameScreen.beanCount);
+    }
+
+    [Fact]
+    public void anItemOfAnUnknownKindLeavesItsSlotEmptyAndTheRestOfTheBagWhole()
+    {
+        server.says(-36, b(0, 2).s(999).i(1).u("").u("").b(0).s(0).i(4).u("").u("").b(0));
+        Assert.Null(me.bagItems[0]);
+        Assert.Equal(4, me.bagItems[1]!.quantity);
+    }
+
+    [Fact]
+    public void pickedUpGoldIsAddedAndShown()
+    {
+        server.says(-28, b(8, 1, 2).s(9, 10).b(9, 2).u("Gold").u("").b(1).i(0).s(0, 0).b(1));
+        server.says(68, new Bytes().s(40, 9, 300, 312).i(-1));
+        server.says(-20, new Bytes().s(40).u("").s(1).s(250));
+        Assert.Equal((750, "+250"), (me.gold, flyText()));
+    }
+
+    [Fact]
+    public void somebodyWithABrokenRecordDoesNotAppear()
+    {
+        server.says(-5, new Bytes().i(7, -1).b(1, 0, 0, 99, 0).s(6).u("X"));
+        Assert.Null(GameScreen.findChar(7));
+        server.says(-5, new Bytes().i(SampleMessages.Other, -1).b(1, 0, 0, 0, 0).s(6).u("Twin").i(1, 1).s(-1, -1).b(255, 0).s(0, 0, 0, 0).b(0, 0));
+        Assert.Equal(1, GameScreen.charsOnMap.size());
+    }
+
+    [Fact]
+    public void whoLeavesByShipStaysUntilTheShipHasGone()
+    {
+        Char other = GameScreen.findChar(SampleMessages.Other)!;
+        host.run(() => other.leavingByShip = true);
+        server.says(-6, new Bytes().i(SampleMessages.Other));
+        Assert.Equal(1, GameScreen.charsOnMap.size());
+        host.run(() => other.leavingByShip = false);
+        server.says(-6, new Bytes().i(SampleMessages.Other));
+        Assert.Equal(0, GameScreen.charsOnMap.size());
+    }
+
+    [Fact]
+    public void aSkillRunsOnlyOutTheTimeThatTheServerLeavesIt()
+    {
+        server.says(-28, b(7, 2).b(0).b(1).u("Earth").b(1)
+            .b(3).u("Punch").b(7, 0, 1).s(21).u("").u("").b(2)
+            .s(14).b(1).l(0).s(10).i(5000).s(40, 30).b(1).s(0, 0).u("")
+            .s(15).b(2).l(0).s(10).i(4000).s(40, 30).b(1).s(0, 0).u(""));
+        server.says(-30, b(2, 1).s(14));
+        server.says(-94, new Bytes().s(14).i(2000).s(99).i(1));
+        long ready = me.mySkill!.lastUseTime + me.mySkill.cooldownMs - SystemUtil.currentTimeMillis();
+        Assert.InRange(ready, 1500, 2000);
+
+        server.says(-30, b(62).s(15));
+        Assert.Equal((1, 2, 15), (me.skills.size(), me.mySkill.level, me.usableSkills.elementAt(0)!.skillId));
+    }
+}
