@@ -17,6 +17,7 @@ public static class Interface
         Buttons.draw(o.res);
         Bars.draw(o.res);
         Signs.draw(o.res);
+        JarWalker.draw(o.res);
     }
 
     // ---- buttons
@@ -89,11 +90,8 @@ public static class Interface
                 g.fill(rounded(0, 0, 60, 60, 7), Separator);
                 g.fill(rounded(2, 2, 60, 60, 5), Panel);
             });
-        res.picture("mainImage/myTexture2dbd3", 7, 6, g =>
-        {
-            g.fill(rounded(0, 0, 40, 40, 6), 0x000000);
-            g.fill(rounded(1, 1, 40, 40, 5), 0xFFFFFF);
-        });
+        // only the arc: plain boxes have any colour
+        res.picture("mainImage/myTexture2dbd3", 7, 6, g => g.fill(rounded(0, 0, 40, 40, 6).cut(rounded(1, 1, 40, 40, 5)), 0x000000));
         framedBox(res, "mainImage/myTexture2dimgPopup", FramedBox, WoodFrame);
         framedBox(res, "mainImage/myTexture2dimgPopup2", FramedBoxGreen, 0x5FA86Bu);
     }

@@ -12,8 +12,11 @@ public static class Palette
     public const uint Wood = 0xB97B45, Stone = 0xB9A99B, SkinA = 0xF7C08F, SkinB = 0xAEDDB0, Rust = 0xB5483A;
 
     // fills that the client paints by itself; pictures join them without a seam
-    public const uint PanelBorder = 0x664400, Panel = 0xDAC9B4, Separator = 0xCE5E0C, FramedBox = 0xFFE5C7, FramedBoxGreen = 0xB7E8B0;
-    public const uint MessageBox = 0xF0E6C3, MessageEdge = 0xDFD08F, MessageLine = 0x8E855B;
+    public static readonly uint Panel = painted(0xDAC9B4), Separator = painted(0xCE5E0C), FramedBox = painted(0xFFE5C7), FramedBoxGreen = painted(0xB7E8B0);
+    public static readonly uint MessageBox = painted(0xF0E6C3), MessageEdge = painted(0xDFD08F), MessageLine = painted(0x8E855B);
+
+    /// <summary>The client divides each channel by 256, so that its fills come out one step darker than written.</summary>
+    static uint painted(uint rgb) => (rgb >> 16) * 255 / 256 << 16 | (rgb >> 8 & 255) * 255 / 256 << 8 | (rgb & 255) * 255 / 256;
 
     public static SKColor colour(uint rgb, int alpha = 255) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, (byte)alpha);
 

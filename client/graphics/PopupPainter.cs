@@ -58,8 +58,10 @@ public class PopupPainter
         g.fillRect(x + 6, y, w - 13, h);
         g.fillRect(x, y + 6, w, h - 11);
         g.setColor(colour);
-        g.fillRect(x + 6, y + 1, w - 12, h - 2);
-        g.fillRect(x + 1, y + 6, w - 2, h - 12);
+        // stepped up to the arc of the corner picture, which is clear inside
+        g.fillRect(x + 3, y + 1, w - 6, h - 2);
+        g.fillRect(x + 2, y + 2, w - 4, h - 4);
+        g.fillRect(x + 1, y + 3, w - 2, h - 6);
 
         g.drawRegion(cornerImage, 0, 0, 7, 6, DrawContext.TRANS_NONE, x, y, AnchorConst.TOP_LEFT);
         g.drawRegion(cornerImage, 0, 0, 7, 6, DrawContext.TRANS_MIRROR, x + w - 7, y, AnchorConst.TOP_LEFT);
