@@ -8,8 +8,8 @@ public class CreateCharacterScreen : Screen, IActionListener
     /// <summary>Distance of the three choices of a row.</summary>
     const int ChoiceStep = 78;
     const int ShortestName = 5, LongestName = 15;
-    /// <summary>Where the figure's feet stand on the backdrop.</summary>
-    const int PreviewX = 168, PreviewY = 395;
+    /// <summary>Ground of the three backdrops, in map pixels.</summary>
+    const int GroundY = 395;
 
     // by people
     static readonly int[][] hairIds = [[64, 30, 31], [9, 29, 32], [6, 27, 28]];
@@ -139,8 +139,11 @@ public class CreateCharacterScreen : Screen, IActionListener
             TileMap.loadTileImages();
         }
         GameCanvas.loadBG(backgroundIds[raceIndex]);
-        GameScreen.resetView(true, PreviewX, PreviewY);
+        showGroundAt(Math.Max(hairY + 50, GameCanvas.screenHeight - 62));
     }
+
+    /// <summary>Below the choices there is room for the figure.</summary>
+    static void showGroundAt(int screenY) => GameScreen.resetView(true, 0, GroundY - screenY + GameCanvas.screenHeight * 2 / 3);
 
     void dressPreview() => preview.setParts(hairIds[raceIndex][hairIndex], bodyIds[raceIndex], legIds[raceIndex], -1);
 
@@ -243,12 +246,13 @@ public class CreateCharacterScreen : Screen, IActionListener
 
     void paintBackdrop(DrawContext g)
     {
+        int x = GameScreen.camX + GameCanvas.halfWidth;
         GameCanvas.setWorldTranslate(g);
         TileMap.paintTiles(g);
         GameScreen.paintDecorLayer(g, 2);
-        g.drawImage(TileMap.shadowImage, PreviewX, PreviewY, AnchorConst.VCENTER_HCENTER);
+        g.drawImage(TileMap.shadowImage, x, GroundY, AnchorConst.VCENTER_HCENTER);
         // two frames of standing, by turns
-        preview.paintBody(g, PreviewX, PreviewY, 1, frameCounter % 15 > 4 ? 1 : 0, false);
+        preview.paintBody(g, x, GroundY, 1, frameCounter % 15 > 4 ? 1 : 0, false);
         GameScreen.paintDecorLayer(g, 3);
         GameCanvas.resetTranslate(g);
     }

@@ -304,8 +304,10 @@ public partial class ServerListScreen : Screen, IActionListener
         TextFont.boldWhite.drawString(g, text, middle, centre + 24, TextFont.alignCenter);
         if (downloading)
         {
-            GameScreen.paintThreePartBar(GameScreen.barFrameLeft, GameScreen.barFrameMiddle, GameScreen.barFrameRight, middle - 50, centre + 45, 100, 100, g);
-            GameScreen.paintThreePartBar(GameScreen.barFillLeft, GameScreen.barFillMiddle, GameScreen.barFillRight, middle - 50, centre + 45, 100, downloadPercent, g);
+            // on a short canvas the cancel button stands higher
+            int barY = Math.Min(centre + 45, GameCanvas.screenHeight - 42);
+            GameScreen.paintThreePartBar(GameScreen.barFrameLeft, GameScreen.barFrameMiddle, GameScreen.barFrameRight, middle - 50, barY, 100, 100, g);
+            GameScreen.paintThreePartBar(GameScreen.barFillLeft, GameScreen.barFillMiddle, GameScreen.barFillRight, middle - 50, barY, 100, downloadPercent, g);
         }
         dataButton?.paint(g);
     }
