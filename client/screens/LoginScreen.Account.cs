@@ -99,7 +99,7 @@ public partial class LoginScreen
             return;
         }
         string kind = isPhone ? TextTable.phoneNumber : TextTable.email;
-        string question = $"{TextTable.recoverAccountCheck}\n{kind}: {account}\n{TextTable.password}: {new string('*', password.Length)}";
+        string question = $"{TextTable.recoverAccountCheck.TrimEnd()}\n{kind}: {account}\n{TextTable.password}: {new string('*', password.Length)}";
         GameCanvas.startYesNoDlg(question,
             new CommandButton(TextTable.accept, this, SendRegistration, null),
             new CommandButton(TextTable.no, GameCanvas.instance, 8882, null));

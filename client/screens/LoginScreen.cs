@@ -43,7 +43,7 @@ public partial class LoginScreen : Screen, IActionListener
         Main.closeKeyBoard();
 
         loginCommand = new CommandButton(TextTable.ok, this, Login, null);
-        forgotCommand = new CommandButton(TextTable.forgotPassword, this, ForgotPassword, null);
+        forgotCommand = new CommandButton(TextTable.forgotPassword.Trim(), this, ForgotPassword, null);
         registerCommand = new CommandButton(TextTable.registerCmd, this, Register, null);
         menuCommand = new CommandButton(TextTable.menu, this, OpenMenu, null);
         backCommand = new CommandButton(TextTable.cancel, this, Back, null);
