@@ -3,6 +3,8 @@ namespace Quorvane.Screens;
 /// <summary>Account name and password: for the login, or for a new account.</summary>
 public partial class LoginScreen : Screen, IActionListener
 {
+    const int StepsPerSecond = 30;
+
     // what waits for the player's input elsewhere
     public static bool inputLocked;
     /// <summary>Set by the login answer until all four kinds of data have arrived.</summary>
@@ -12,7 +14,7 @@ public partial class LoginScreen : Screen, IActionListener
     public static Image? logo;
     /// <summary>The wait screen covers everything.</summary>
     public static bool isWaiting;
-    /// <summary>Seconds until the next try, shown on the wait screen.</summary>
+    /// <summary>The server lets the account in after so many seconds; the wait screen shows them, then the login is sent again.</summary>
     public static short retrySeconds;
 
     public readonly TextField accountField, passwordField;
@@ -107,6 +109,8 @@ public partial class LoginScreen : Screen, IActionListener
         OverlayEffect.updateAll(OverlayEffect.mainEffects);
         scrollBackground();
         askForGameWhenReady();
+        if (retrySeconds > 0 && GameCanvas.gameTick % StepsPerSecond == 0 && --retrySeconds == 0)
+            doLogin();
     }
 
     /// <summary>All four kinds of data have arrived.</summary>
