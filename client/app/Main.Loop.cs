@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using Quorvane.Engine;
 
@@ -27,7 +28,8 @@ public partial class Main
         return 0;
     }
 
-    void loop()
+    /// <summary>Steps and frames at their pace until quitRequested.</summary>
+    public void loop()
     {
         var pace = new Pace(StepsPerSecond);
         long lastPaint = 0;
@@ -47,6 +49,12 @@ public partial class Main
                 lastPaint = now;
             Sound.update();
         }
+    }
+
+    static void tellStartTime()
+    {
+        if (SystemUtil.isDebug)
+            DebugLog.logPlain($"first frame {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start");
     }
 
     static void openWindow(int width, int height, bool offScreen)

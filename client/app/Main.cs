@@ -119,9 +119,10 @@ public partial class Main
 
         window.beginFrame();
         GameMidlet.gameCanvas.paint(g);
-        paintCount++;
         g.reset();
         window.present();
+        if (++paintCount == 1)
+            tellStartTime();
         return true;
     }
 

@@ -1,0 +1,68 @@
+using System.Diagnostics;
+
+namespace Quorvane.Bench;
+
+/// <summary>What a frame costs: a start screen full of things, at 1024 x 600 with the software renderer.</summary>
+static class FrameFigures
+{
+    const int Frames = 600;
+
+    public static void measure(Table table)
+    {
+        string data = Directory.CreateTempSubdirectory("quorvane-bench").FullName;
+        Thread.CurrentThread.Name = "Main";
+        var client = new Main();
+        client.start(StartOptions.parse(["--data", data, "--window", "1024x600"]), offScreen: true);
+        for (int i = 0; i < 10; i++)
+            client.step();
+        GameCanvas.endDlg();
+        new FullScreen().switchToMe();
+
+        var (time, bytes) = Bench.Frames.measure(client, Frames);
+        table.add("full start screen: tick and paint, median", time, "ms", 4);
+        table.add("full start screen: allocated for a frame", bytes / 1000, "kB", 4);
+        table.add("full start screen: processor while idle", processorShare(client), "s a second", 0.15);
+        Main.window.Dispose();
+        Directory.Delete(data, true);
+    }
+
+    /// <summary>The real loop at its real pace.</summary>
+    static double processorShare(Main client)
+    {
+        const double Seconds = 5;
+        using var end = new Timer(_ => Main.quitRequested = true, null, TimeSpan.FromSeconds(Seconds), Timeout.InfiniteTimeSpan);
+        var before = Process.GetCurrentProcess().TotalProcessorTime;
+        client.loop();
+        Main.quitRequested = false;
+        return (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds / Seconds;
+    }
+
+    /// <summary>Background, 10 buttons and 40 lines of text.</summary>
+    sealed class FullScreen : Screen
+    {
+        readonly CommandButton[] buttons = new CommandButton[10];
+        readonly string[] lines = new string[40];
+
+        public FullScreen()
+        {
+            LoginScreen.showBackgroundFrom(100, 200);
+            GameCanvas.loadBG(Main.bgId);
+            for (int i = 0; i < buttons.Length; i++)
+                buttons[i] = new CommandButton("Đổi tài khoản", i + 1, 20 + i % 5 * 90, 230 + i / 5 * 30);
+            for (int i = 0; i < lines.Length; i++)
+                lines[i] = $"{i}. Bạn có muốn thoát trò chơi không?";
+        }
+
+        public override void update() => LoginScreen.scrollBackground();
+
+        public override void paint(DrawContext g)
+        {
+            GameCanvas.paintBG(g);
+            for (int i = 0; i < lines.Length; i++)
+                TextFont.boldWhite.drawString(g, lines[i], 10 + i / 20 * 250, 2 + i % 20 * 11, TextFont.alignLeft);
+            foreach (var button in buttons)
+                button.paint(g);
+            base.paint(g);
+        }
+    }
+}

@@ -1,0 +1,10 @@
+global using Quorvane.App;
+global using Quorvane.Automation;
+global using Quorvane.Game;
+global using Quorvane.Graphics;
+global using Quorvane.Net;
+global using Quorvane.Platform;
+global using Quorvane.Screens;
+global using Quorvane.Text;
+global using Quorvane.World;
+global using Char = Quorvane.World.Char;
