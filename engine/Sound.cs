@@ -33,7 +33,11 @@ public sealed unsafe class Sound
     /// <summary>Plays once, over whatever plays already; 0 is silent, 1 is as loud as the file.</summary>
     public void play(float volume) => start(volume, false);
 
-    public void loop(float volume) => start(volume, true);
+    /// <summary>
+    /// Plays on and on, as music. Tracks are made to be heard at half their level; the game asks for less than that
+    /// where it means "soft", which would be silence.
+    /// </summary>
+    public void loop(float volume) => start(Math.Max(volume, 0.5f), true);
 
     public void stop()
     {

@@ -32,7 +32,10 @@ public sealed unsafe partial class Window : IDisposable
 
         (this.width, this.height) = (width, height);
         if (offScreen)
+        {
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+        }
         // SDL would push the software renderer's picture through OpenGL, which takes 4 ms without a GPU
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");

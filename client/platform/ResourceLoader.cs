@@ -7,7 +7,7 @@ public static class ResourceLoader
     public static string root = AppContext.BaseDirectory;
 
     /// <summary>A data file by its path under "res" ("/effectdata/..."); null when it isn't there.</summary>
-    public static DataInput? openStream(string path) => DataInput.open(path);
+    public static DataInput? openStream(string path) => DataInput.open(Main.res + path);
 
     /// <summary>The bytes of a packed file, its path counted from the root ("res/..."); null when it can't be read.</summary>
     public static byte[]? readBytes(string path)
@@ -24,6 +24,8 @@ public static class ResourceLoader
             return null;
         }
     }
+
+    public static void reset() => root = AppContext.BaseDirectory;
 
     /// <summary>Names may come from a server, so none leads out of the packed folder.</summary>
     public static bool exists(string path) => !path.Contains("..") && !Path.IsPathRooted(path) && File.Exists(Path.Combine(root, path));

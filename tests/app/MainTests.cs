@@ -1,0 +1,107 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public class MainTests(ClientHost host)
+{
+    /// <summary>Notes what reaches a screen, and which pointer flags each step saw.</summary>
+    sealed class Recorder : Screen
+    {
+        public readonly List<int> keys = [];
+        public readonly List<string> pointer = [];
+
+        public override void keyHook(int code) => keys.Add(code);
+
+        public override void updateKey()
+        {
+            if (GameCanvas.isPointerDown || GameCanvas.isPointerClick)
+                pointer.Add((GameCanvas.isPointerDown ? "down" : "up") + $" {GameCanvas.px},{GameCanvas.py}");
+            GameCanvas.isPointerClick = false;
+        }
+    }
+
+    Recorder startRecorder(int width = 1024, int height = 600)
+    {
+        host.start(width, height);
+        var screen = new Recorder();
+        host.run(() =>
+        {
+            GameCanvas.endDlg();
+            screen.switchToMe();
+        });
+        return screen;
+    }
+
+    [Theory]
+    [InlineData('a', false, 97)]
+    [InlineData('a', true, 97)]
+    [InlineData('2', false, 50)]
+    [InlineData('2', true, 64)]
+    [InlineData('-', true, 95)]
+    [InlineData(Keys.up, false, -1)]
+    [InlineData(Keys.enter, false, -5)]
+    [InlineData(Keys.f1 + 1, false, -22)]
+    [InlineData(Keys.escape, false, null)]
+    [InlineData(Keys.f1 + 4, false, null)]
+    public void aKeyArrivesAsAnother(int key, bool shift, int? code)
+    {
+        var screen = startRecorder();
+        host.key(key, shift);
+        Assert.Equal(code == null ? [] : [code.Value], screen.keys);
+    }
+
+    [Fact]
+    public void aTapShorterThanAStepIsLost()
+    {
+        var screen = startRecorder();
+        host.press(100, 50);
+        host.release(100, 50);
+        host.step(3);
+        Assert.Equal(["down 100,50", "up 100,50"], screen.pointer);
+    }
+
+    [Fact]
+    public void inAResizedWindowTheGameLosesItsSizeOrThePointerItsAim()
+    {
+        var screen = startRecorder();
+        host.run(() => Main.window.resizeWindow(1500, 600));
+        host.press(300, 200);
+        host.step();
+        host.paint();
+        Assert.Equal(["down 300,200"], screen.pointer);
+        Assert.Equal((1024, 600, 1024 * 600 * 4), host.run(() => (Main.window.width, Main.window.height, Main.window.readPixels().Length)));
+    }
+
+    [Fact]
+    public void picturesStoredForAnotherSizeAreKept()
+    {
+        host.start(1024, 600);
+        host.run(() => RecordStore.saveString("acc", "someone"));
+        host.restart(1024, 600);
+        Assert.Equal("someone", host.run(() => RecordStore.loadString("acc")));
+
+        // the record of the version asks once more, as after an update
+        host.run(() => RecordStore.saveInt(GameMidlet.version, 0));
+        host.restart(1920, 1080);
+        Assert.Null(host.run(() => RecordStore.loadString("acc")));
+    }
+
+    [Fact]
+    public void aServerOpensAProgramInPlaceOfAWebPage()
+    {
+        host.start();
+        var opened = new List<string>();
+        host.run(() =>
+        {
+            GameMidlet.openAddress = url =>
+            {
+                opened.Add(url);
+                return true;
+            };
+            foreach (string url in new[] { "https://quorvane.example/a b", "file:///etc/passwd", "calc.exe", "javascript:alert(1)", "" })
+                GameMidlet.platformRequest(url);
+        });
+        Assert.Equal(["https://quorvane.example/a%20b"], opened);
+    }
+}

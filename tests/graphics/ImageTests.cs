@@ -1,0 +1,62 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public class ImageTests(ClientHost host)
+{
+    /// <summary>Four columns, two rows; each pixel tells its place, the first is clear.</summary>
+    static byte[] smallPng()
+    {
+        var pixels = new byte[4 * 2 * 4];
+        for (int i = 0; i < 8; i++)
+            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 3]) = ((byte)(i % 4), (byte)(i / 4), (byte)(i == 0 ? 0 : 255));
+        pixels[2] = 99;
+        return Png.encode(pixels, 4, 2);
+    }
+
+    static int[] read(Image image, int x, int y, int w, int h)
+    {
+        var colors = new int[w * h];
+        image.getRGB(colors, 0, w, x, y, w, h);
+        return colors;
+    }
+
+    [Fact]
+    public void colorsOfClearPixelsOrTheOrderOfRowsGetLost() => host.run(() =>
+    {
+        host.start();
+        var image = Image.createImage(smallPng())!;
+        host.draw(g => g.drawImage(image, 0, 0));
+        Assert.Equal([0x000063], read(image, 0, 0, 1, 1));
+        Assert.Equal([0x010100, 0x020100, 0x010000, 0x020000], read(image, 1, 1, 2, 2));
+    });
+
+    [Fact]
+    public void aMirroredCopyStartsAtTheWrongEnd() => host.run(() =>
+    {
+        host.start();
+        var copy = Image.createImage(Image.createImage(smallPng())!, 1, 0, 3, 2, DrawContext.TRANS_MIRROR);
+        Assert.Equal([0x030000, 0x020000, 0x010000], read(copy, 0, 0, 3, 1));
+    });
+
+    [Fact]
+    public void aPictureFromTheServerCanBringTheClientDown() => host.run(() =>
+    {
+        host.start();
+        var png = (sbyte[])(Array)smallPng();
+        Assert.Equal(4, Image.createImageFrom(png, 0, png.Length)!.width);
+        Assert.Null(Image.createImageFrom(png, 1, png.Length));
+        Assert.Null(Image.createImageFrom(png, 1, int.MaxValue));
+        Assert.Null(Image.createImageFrom([], 0, 0));
+
+        // damaged in the middle, cut short, no picture at all, and one that claims to fill the memory
+        var damaged = smallPng();
+        damaged[^20] ^= 0xFF;
+        var huge = smallPng();
+        (huge[16], huge[20]) = (0x10, 0x10);
+        foreach (byte[] bytes in new[] { damaged[..40], "<html>"u8.ToArray(), huge })
+            Assert.Equal(0, Image.createImage(bytes)!.width);
+        Image.createImage(damaged);
+    });
+}

@@ -1,0 +1,67 @@
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public class SoundManagerTests(ClientHost host)
+{
+    [Fact]
+    public void musicStartsOverOrTheSwitchIsIgnored()
+    {
+        host.start();
+        host.run(() =>
+        {
+            SoundAndOptions.gI().playGameMusic();
+            Assert.False(SoundManager.isMusicPlaying());
+
+            GameCanvas.isPlaySound = true;
+            SoundAndOptions.gI().playGameMusic();
+            Assert.True(SoundManager.isMusicPlaying());
+            SoundManager.playMusic(SoundAndOptions.musicStart, 0.8f, false);
+            SoundManager.stop(SoundAndOptions.musicStart);
+            Assert.True(SoundManager.isMusicPlaying());
+
+            GameCanvas.isPlaySound = false;
+            SoundManager.stopAll();
+            Assert.False(SoundManager.isMusicPlaying());
+        });
+    }
+
+    [Fact]
+    public void aSoundFromAnotherThreadBlocksTheNext()
+    {
+        host.start();
+        host.run(() =>
+        {
+            GameCanvas.isPlaySound = true;
+            SoundAndOptions.gI().playGameMusic();
+        });
+        for (int i = 0; i < 2; i++)
+        {
+            var stopping = Task.Run(() => SoundManager.stop(SoundAndOptions.musicField), TestContext.Current.CancellationToken);
+            Assert.True(host.stepUntil(() => stopping.IsCompleted, 100, millisPerStep: 5));
+        }
+        Assert.False(host.run(SoundManager.isMusicPlaying));
+    }
+
+    [Fact]
+    public void missingOrDamagedSoundsStopTheGame()
+    {
+        host.start();
+        string folder = Directory.CreateTempSubdirectory("quorvane-sound").FullName;
+        host.run(() =>
+        {
+            Directory.CreateDirectory(folder + "/res/sound");
+            File.WriteAllText(folder + "/res/sound/0.wav", "no sound");
+            SoundManager.reset();
+            ResourceLoader.root = folder;
+            SoundAndOptions.gI().loadSounds();
+            GameCanvas.isPlaySound = true;
+            SoundAndOptions.gI().playPickUp();
+            SoundAndOptions.gI().playPickUp();
+            SoundAndOptions.gI().playButton();
+            SoundAndOptions.gI().playGameMusic();
+            SoundManager.play(99, 1);
+            SoundManager.stopAll();
+        });
+        Directory.Delete(folder, true);
+    }
+}
