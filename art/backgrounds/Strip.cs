@@ -30,14 +30,6 @@ public sealed class Strip(Canvas g, Mood mood, int height)
     public void floor(float row, uint rgb) =>
         paper(ground(height - row, height - row + 1.6f, height - row, height - row + 2), rgb, mix(rgb, mood.rock.edge, .3f));
 
-    public void island(float x, float y, float w, bool tree) => g.wrap(Width, () => Places.skyIsland(g, mood, x, y, w, tree));
-
-    /// <summary>A flat band over the whole width.</summary>
-    public void band(float y, float h, uint rgb) => g.box(0, y, Width, h, rgb);
-
-    /// <summary>Solid from a row down: for layers under which the client fills nothing.</summary>
-    public void floor(float row, uint rgb) => band(row, height - row, rgb);
-
     /// <summary>Ground below a wavy line; its heights, counted up from the lower border, are spread evenly over the width.</summary>
     public SKPath ground(params float[] ups)
     {
