@@ -10,6 +10,8 @@ public sealed class ImageCacheEntry
     /// <summary>Look-ups until the server is asked again.</summary>
     public int requestCountdown;
     public sbyte frameCount = 1;
+    /// <summary>The picture cut into its frames, once somebody has asked for it.</summary>
+    public FrameStrip? strip;
 }
 
 /// <summary>Pictures addressed by name: in memory, else from their record, else asked from the server.</summary>

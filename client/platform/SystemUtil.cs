@@ -29,8 +29,10 @@ public static partial class SystemUtil
         var entry = NamedImageCache.getEntry(name, NamedImageCache.entries);
         if (entry.image is not { } image)
             return null;
+        if (entry.strip?.image == image)
+            return entry.strip;
         int frameHeight = entry.frameCount == 0 ? 0 : image.getHeight() / entry.frameCount;
-        return new FrameStrip(image, image.getWidth(), Math.Max(frameHeight, 1));
+        return entry.strip = new FrameStrip(image, image.getWidth(), Math.Max(frameHeight, 1));
     }
 
     /// <summary>Half black, 10 wider than asked for.</summary>

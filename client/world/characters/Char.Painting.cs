@@ -147,7 +147,6 @@ public partial class Char
         {
             paintPiece(g, pieceOf(legPart, rows[LegRow]), rows[LegRow], x, y, dir);
             paintPiece(g, pieceOf(bodyPart, rows[BodyRow]), rows[BodyRow], x, y, dir);
-            paintHatFront(g, frame, hatY);
         }
         int headDy = headPiece?.dy ?? 0;
         if (head == RedEyeHead)
