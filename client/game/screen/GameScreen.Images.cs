@@ -43,6 +43,7 @@ public sealed partial class GameScreen
         touchLayout = Main.isPC ? 0 : 1;
         joystick = new VirtualJoystick();
         MobCaptcha.loadImages();
+        instance?.placeMenuCommand();
     }
 
     static void loadButtonImages()

@@ -172,6 +172,8 @@ public sealed partial class GameScreen
             fireCommand(left, KeyLeftSoft);
             fireCommand(right, KeyRightSoft);
             fireCommand(center, keyFire);
+            if (infoBubbleB.canReply() && infoBubbleB.replyCommand!.isTouched())
+                infoBubbleB.replyCommand.performAction();
         }
     }
 

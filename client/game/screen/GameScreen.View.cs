@@ -66,6 +66,7 @@ public sealed partial class GameScreen
         if (GameCanvas.isTouch)
             placeTouchButtons();
         layoutSkillBar();
+        getInstance().placeMenuCommand();
         challengeCellSize = screenW < 201 ? 30 : 40;
         GameCanvas.panel?.setLayout(0);
     }

@@ -91,17 +91,23 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
 
     GameScreen()
     {
-        menuCommand = new CommandButton("menu", 11000)
-        {
-            image = menuImage,
-            w = DrawContext.getImageWidth(menuImage) + 20,
-            y = GameCanvas.isTouch ? 50 : screenH - 30,
-        };
+        menuCommand = new CommandButton("menu", 11000);
+        placeMenuCommand();
         if (!GameCanvas.isTouch)
             right = rightCommand = new CommandButton("", 11001, screenW - 32, screenH - 32) { image = commandImage2, imageFocus = commandPressedImage2 };
         ownCharAlive |= GameCanvas.isTouch;
         infoPanelMode = 1;
         initHudData();
+    }
+
+    /// <summary>Below the info panel; closer to it where the upper row of skills leaves little room.</summary>
+    void placeMenuCommand()
+    {
+        if (menuCommand is not { } menu)
+            return;
+        menu.image = menuImage;
+        menu.w = DrawContext.getImageWidth(menuImage) + 20;
+        menu.y = !GameCanvas.isTouch ? screenH - 30 : screenH < 200 ? 41 : 50;
     }
 
     public static new void reset()

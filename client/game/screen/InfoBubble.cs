@@ -190,7 +190,19 @@ public sealed class InfoBubble
         box.paint(g, x, y, dir);
         if (box.messages.size() > 0 && box.current is { sender: null })
             paintPortrait(g);
+        else if (canReply() && replyCommand is { } reply)
+            paintReply(g, reply);
         GameCanvas.resetTranslate(g);
+    }
+
+    /// <summary>The private message is shown together with its reply button.</summary>
+    public bool canReply() => replyCommand != null && box.current is { sender: not null, countdown: > 0 } && box.messages.size() > 0 && isPaintable();
+
+    void paintReply(DrawContext g, CommandButton reply)
+    {
+        reply.x = x + box.boxLeft + (box.boxWidth - reply.w) / 2 - 10;
+        reply.y = y + box.windowBottom + 4;
+        reply.paint(g);
     }
 
     bool isPaintable()

@@ -59,8 +59,6 @@ public sealed class InfoBubbleBox : IActionListener
             current = messages.firstElement();
             layout();
         }
-        if (sender != null)
-            placeReplyButton();
     }
 
     void addPrivate(InfoMessage message, Char sender, bool isHighlighted)
@@ -73,14 +71,6 @@ public sealed class InfoBubbleBox : IActionListener
         messages.addElement(message);
         if (GameCanvas.isTouch)
             GameScreen.infoBubbleB.replyCommand = new CommandButton(TextTable.chat, this, 1000, message);
-    }
-
-    void placeReplyButton()
-    {
-        if (GameScreen.infoBubbleB.replyCommand is not { } reply || !hasRoomBesideButtons())
-            return;
-        reply.x = GameCanvas.screenWidth - boxWidth - 50;
-        reply.y = 35;
     }
 
     /// <summary>The chat window fits left of the buttons in the top right corner.</summary>
@@ -97,7 +87,7 @@ public sealed class InfoBubbleBox : IActionListener
         {
             lines = [message.text];
             markedLines = MarkedLine.read(lines);
-            chatLines = TextFont.regularWhite.splitFontArray(markedLines[0].text, ChatWrapWidth);
+            chatLines = TextFont.regularBlack.splitFontArray(markedLines[0].text, ChatWrapWidth);
             count = DrawContext.zoomLevel == 1 ? 1 : chatLines.Length;
         }
         else
@@ -175,19 +165,20 @@ public sealed class InfoBubbleBox : IActionListener
         }
     }
 
+    /// <summary>Size of the chat window without its time bar.</summary>
+    int windowLeft => boxLeft - 23;
+    int windowWidth => boxWidth + 25;
+    /// <summary>Where the bar of the remaining time lies; a reply button may stand below it.</summary>
+    public int windowBottom => boxTop + boxHeight + (DrawContext.zoomLevel == 1 ? 0 : 5) + (GameCanvas.isTouch ? 0 : 14);
+
     void paintChat(DrawContext g, InfoMessage message, Char sender)
     {
-        int extra = DrawContext.zoomLevel == 1 ? 0 : 10, hint = GameCanvas.isTouch ? 0 : 14;
-        int left = boxLeft - 23;
-        SystemUtil.paintShade(g, left, boxTop - extra / 2, boxWidth + 15, boxHeight + extra + hint);
-
-        int barY = boxTop + boxHeight + extra / 2 + hint;
-        int barWidth = boxWidth + (SystemUtil.clientType == SystemUtil.JAVA ? 28 : 25);
+        int top = boxTop - (DrawContext.zoomLevel == 1 ? 0 : 5);
+        PopupPainter.paintPopupBox(g, windowLeft, top, windowWidth, windowBottom - top, 0, true);
         g.setColor(0x442211);
-        g.fillRect(left, barY, barWidth, 2);
-        int leftTime = message.countdownStart == 0 ? 0 : Math.Max(0, barWidth * message.countdown / message.countdownStart);
+        g.fillRect(windowLeft, windowBottom, windowWidth, 2);
         g.setColor(0x00AAEE);
-        g.fillRect(left, barY, leftTime, 2);
+        g.fillRect(windowLeft, windowBottom, GameScreen.barFill(message.countdown, message.countdownStart, windowWidth), 2);
         if (message.countdown == 0)
             return;
 
@@ -201,22 +192,22 @@ public sealed class InfoBubbleBox : IActionListener
 
     void paintSender(DrawContext g, InfoMessage message, Char sender)
     {
-        bool small = DrawContext.zoomLevel == 1;
-        var font = message.isHighlighted ? TextFont.regularYellow : TextFont.boldGreen;
-        font.drawString(g, sender.name, boxLeft + 12, boxTop + (small ? 3 : -3), TextFont.alignLeft);
+        var font = message.isHighlighted ? TextFont.boldRed : TextFont.boldDarkGreen;
+        font.drawString(g, sender.name, boxLeft + 12, boxTop + 1, TextFont.alignLeft);
         if (sender.nameIcon >= 1)
-            IconImageStore.drawIcon(g, sender.nameIcon, boxLeft + 13 + font.getWidth(sender.name), boxTop + (small ? 5 : -1), 0, 0);
+            IconImageStore.drawIcon(g, sender.nameIcon, boxLeft + 13 + font.getWidth(sender.name), boxTop + 3, 0, 0);
     }
 
+    // black: the window is sand-coloured
     void paintChatText(DrawContext g)
     {
         if (DrawContext.zoomLevel == 1)
         {
-            MarqueeText.paint(g, markedLines[0].text, boxLeft + 14, boxTop + boxHeight / 2 + 2, boxWidth - 16, boxHeight, TextFont.regularWhite);
+            MarqueeText.paint(g, markedLines[0].text, boxLeft + 14, boxTop + boxHeight / 2 + 2, boxWidth - 16, boxHeight, TextFont.regularBlack);
             return;
         }
         for (int i = 0; i < chatLines.Length; i++)
-            TextFont.regularWhite.drawString(g, chatLines[i], boxLeft + 12, boxTop + 9 + LineHeight * i, TextFont.alignLeft);
+            TextFont.regularBlack.drawString(g, chatLines[i], boxLeft + 12, boxTop + 13 + LineHeight * i, TextFont.alignLeft);
     }
 
     public void perform(int actionId, object? parameter)
