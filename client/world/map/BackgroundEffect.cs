@@ -1,38 +1,126 @@
 namespace Quorvane.World;
 
-/// <summary>Weather and scenery of the current map: leaves, snow, stars, bubbles, fog, a passing ship.</summary>
-public sealed partial class BackgroundEffect
+/// <summary>
+/// Weather and scenery of the current map: leaves, snow, stars, bubbles, fog, a passing ship. The game screen updates and
+/// paints them in layers; the list is emptied when a new map arrives.
+/// </summary>
+public class BackgroundEffect
 {
     public static ObjectList<BackgroundEffect> effects = new("backgroundEffects");
 
-    /// <summary>Height of one frame of the leaf picture.</summary>
-    public static int leafSize = 16;
-    public static bool fogBandOn;
-    public static bool fogBanksInFront;
-    public static int fogBankCount;
-    public static int fogBankWidth;
-    public static int fogBandX;
-
-    /// <summary>Set by the background loader.</summary>
+    /// <summary>Upper edge of the fog band on the map; the background loader sets it.</summary>
     public static int fogBandY;
 
-    public int type;
+    public readonly int type;
 
-    public BackgroundEffect(int type) => this.type = type;
+    protected BackgroundEffect(int type) => this.type = type;
 
-    public static void addEffect(int type) { }
-    public static void addWater(int colour, int surfaceY) { }
-    public static void resetWaterLine() { }
-    public static bool hasRain() => default;
-    public static void updateAll() { }
-    public static void paintSkyAll(DrawContext g) { }
-    public static void paintBehindAll(DrawContext g) { }
-    public static void paintMiddleAll(DrawContext g) { }
-    public static void paintFrontAll(DrawContext g) { }
-    public static void paintFogBand(DrawContext g) { }
-    public static void paintWaterAll(DrawContext g) { }
+    /// <summary>Nothing in low graphics.</summary>
+    public static void addEffect(int type)
+    {
+        if (!GameCanvas.lowGraphic)
+            effects.addElement(create(type));
+    }
 
-    public void update() { }
+    /// <summary>Glints on the water, also in low graphics; surfaceY in map pixels.</summary>
+    public static void addWater(int surfaceY) => effects.addElement(new WaterGlints(surfaceY));
 
-    public static void reset() { }
+    /// <summary>The next water that is painted gets its glints anew.</summary>
+    public static void resetWaterLine() => TileMap.waterSurfaceY = 0;
+
+    /// <summary>Rain is only heard.</summary>
+    public static bool hasRain()
+    {
+        for (int i = 0; i < effects.size(); i++)
+        {
+            if (effects.elementAt(i) is { type: 0 or 12 })
+                return true;
+        }
+        return false;
+    }
+
+    public static void updateAll()
+    {
+        for (int i = 0; i < effects.size(); i++)
+            effects.elementAt(i)?.update();
+    }
+
+    /// <summary>Between the far layers of the background, in screen pixels; the context stays at the origin.</summary>
+    public static void paintSkyAll(DrawContext g)
+    {
+        GameCanvas.toOrigin(g);
+        for (int i = 0; i < effects.size(); i++)
+            effects.elementAt(i)?.paintSky(g);
+    }
+
+    /// <summary>Behind the tiles.</summary>
+    public static void paintBehindAll(DrawContext g)
+    {
+        for (int i = 0; i < effects.size(); i++)
+            effects.elementAt(i)?.paintBehind(g);
+    }
+
+    /// <summary>Between the tiles and the characters.</summary>
+    public static void paintMiddleAll(DrawContext g)
+    {
+        for (int i = 0; i < effects.size(); i++)
+            effects.elementAt(i)?.paintMiddle(g);
+    }
+
+    /// <summary>In front of the characters.</summary>
+    public static void paintFrontAll(DrawContext g)
+    {
+        for (int i = 0; i < effects.size(); i++)
+            effects.elementAt(i)?.paintFront(g);
+    }
+
+    /// <summary>In front of everything.</summary>
+    public static void paintFogBand(DrawContext g)
+    {
+        for (int i = 0; i < effects.size(); i++)
+            effects.elementAt(i)?.paintTop(g);
+    }
+
+    public static void paintWaterAll(DrawContext g)
+    {
+        for (int i = 0; i < effects.size(); i++)
+            effects.elementAt(i)?.paintWater(g);
+    }
+
+    public static void reset()
+    {
+        effects.removeAllElements();
+        fogBandY = 0;
+    }
+
+    protected virtual void update() { }
+    protected virtual void paintSky(DrawContext g) { }
+    protected virtual void paintBehind(DrawContext g) { }
+    protected virtual void paintMiddle(DrawContext g) { }
+    protected virtual void paintFront(DrawContext g) { }
+    protected virtual void paintTop(DrawContext g) { }
+    protected virtual void paintWater(DrawContext g) { }
+
+    static BackgroundEffect create(int type)
+    {
+        switch (type)
+        {
+            case 3:
+                GameCanvas.isLightning = true;
+                return new BackgroundEffect(type);
+            case 4:
+                return new Stars();
+            case 8:
+                return new PassingShip();
+            case 9:
+                return new Bubbles();
+            // fog comes on every second visit
+            case 13 when GameUtil.random(2) == 0:
+                return new FogBanks();
+            case 14 when GameUtil.random(2) == 0:
+                return new FogBand();
+            default:
+                return FallingLeaves.isKind(type) ? new FallingLeaves(type) : new BackgroundEffect(type);
+        }
+    }
 }

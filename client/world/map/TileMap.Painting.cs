@@ -37,7 +37,7 @@ public static partial class TileMap
     public static void loadTileImages()
     {
         missingTileReported = false;
-        loadMissingWater();
+        loadWaterImages();
 
         int zoom = DrawContext.zoomLevel;
         string set = "/t/" + tileSet;
@@ -56,8 +56,11 @@ public static partial class TileMap
 
     public static void loadWaterImages()
     {
-        loadMissingWater();
-        SystemUtil.freeMemory();
+        waterImage ??= GameCanvas.loadImage("/tWater/wtf.png");
+        waterTopImage ??= GameCanvas.loadImage("/tWater/twtf.png");
+        waveImage ??= GameCanvas.loadImage("/tWater/wts.png");
+        waveImageN ??= GameCanvas.loadImage("/tWater/wtsN.png");
+        waveImageN2 ??= GameCanvas.loadImage("/tWater/wtsN2.png");
     }
 
     public static void loadSharedImages()
@@ -191,23 +194,12 @@ public static partial class TileMap
         if (waterSurfaceY == 0 && hasWaterLine())
         {
             waterSurfaceY = y - tileSize / 2;
-            BackgroundEffect.addWater(glintColour(), waterSurfaceY + 15);
+            BackgroundEffect.addWater(waterSurfaceY + 15);
         }
     }
 
     static void paintFrame(DrawContext g, Image? strip, int frame, int x, int y) =>
         g.drawRegion(strip, 0, frame * tileSize, tileSize, tileSize, DrawContext.TRANS_NONE, x, y, 0);
-
-    static int glintColour() => GameCanvas.currentBgId switch { 2 => 0xA5E1F7, 4 => 0x7BC56E, 7 => 0x56DEC5, _ => 0xFFFFFF };
-
-    static void loadMissingWater()
-    {
-        waterImage ??= GameCanvas.loadImage("/tWater/wtf.png");
-        waterTopImage ??= GameCanvas.loadImage("/tWater/twtf.png");
-        waveImage ??= GameCanvas.loadImage("/tWater/wts.png");
-        waveImageN ??= GameCanvas.loadImage("/tWater/wtsN.png");
-        waveImageN2 ??= GameCanvas.loadImage("/tWater/wtsN2.png");
-    }
 
     static Image?[] pictures(Func<int, Image?> load)
     {

@@ -1,12 +1,17 @@
 namespace Quorvane.World;
 
-/// <summary>An exit of the current map, with a name label above it.</summary>
+/// <summary>An exit of the current map, with a name label above it that can be tapped.</summary>
 public sealed class Waypoint : IActionListener
 {
+    const int WalkThere = 1;
+    const int Enter = 2;
+
     public short minX;
     public short minY;
     public short maxX;
     public short maxY;
+
+    /// <summary>Entered by a request; the others by walking into them.</summary>
     public bool canEnter;
 
     /// <summary>Chooses the enter request.</summary>
@@ -15,7 +20,87 @@ public sealed class Waypoint : IActionListener
     /// <summary>Null when the exit is closed to this character.</summary>
     public PopupPainter? label;
 
-    public Waypoint(short minX, short minY, short maxX, short maxY, bool canEnter, bool enterAlt, string name) { }
+    /// <summary>Joins the exits of the map, and its label the labels, in the same order; a closed exit joins neither.</summary>
+    public Waypoint(short minX, short minY, short maxX, short maxY, bool canEnter, bool enterAlt, string name)
+    {
+        (this.minX, this.minY, this.maxX, this.maxY) = (minX, minY, maxX, maxY);
+        (this.canEnter, this.enterAlt) = (canEnter, enterAlt);
+        if (isClosed())
+            return;
 
-    public void perform(int actionId, object? parameter) { }
+        (int x, int y, int action) = labelPlace();
+        label = new PopupPainter(GameUtil.identity(name), x, y)
+        {
+            command = new CommandButton(null, this, action, this),
+            delayedShow = true,
+            visible = false,
+        };
+        PopupPainter.addLabel(label);
+        TileMap.waypoints.addElement(this);
+    }
+
+    public void perform(int actionId, object? parameter)
+    {
+        if (actionId == WalkThere)
+        {
+            walkTo(minY + 24 < maxY ? (minY + maxY) / 2 : maxY);
+            RequestSender.gI().charMove();
+        }
+        else if (actionId == Enter)
+            enter();
+    }
+
+    bool isClosed()
+    {
+        bool isInFirstMapsCorner = TileMap.mapId is 21 or 22 or 23 && (ushort)minX < 25;
+        bool isOtherRacesHome = enterAlt && TileMap.mapId is 0 or 7 or 14 && Char.myCharacter().race != TileMap.mapId / 7;
+        return isInFirstMapsCorner || isOtherRacesHome || TileMap.inMapSetA() && minY > 150;
+    }
+
+    (int x, int y, int action) labelPlace()
+    {
+        int middle = minX + (maxX - minX) / 2;
+        if (TileMap.inMapSetA() || TileMap.mapId == 47)
+            return (middle, maxY - (minX < 101 ? 48 : 24), WalkThere);
+        if (!canEnter && !enterAlt)
+            return (minX, minY - 24, WalkThere);
+        if (TileMap.inMapSetB())
+            return (minX, minY - 16, Enter);
+        return (middle, minY == 0 ? 32 : minY - 16, Enter);
+    }
+
+    /// <summary>From inside an exit at once, from elsewhere after the walk to it.</summary>
+    void enter()
+    {
+        Char me = Char.myCharacter();
+        if (me.offlineExitUnder() != null)
+        {
+            RequestSender.gI().charMove();
+            WaitBox.startWait();
+            RequestSender.gI().sendCmdM33();
+            Char.waitingMapChange = true;
+        }
+        else if (me.enterExitUnder() != null)
+        {
+            RequestSender.gI().charMove();
+            RequestSender.gI().sendCmdM23();
+            Char.waitingMapChange = Char.inputLocked = true;
+            GameCanvas.clearKeyPressed();
+            GameCanvas.clearKeyHold();
+            WaitBox.startWait();
+        }
+        else
+        {
+            walkTo(maxY);
+            me.exitButton = new CommandButton(null, this, Enter, null);
+        }
+    }
+
+    void walkTo(int y)
+    {
+        Char me = Char.myCharacter();
+        int x = (minX + maxX) / 2;
+        me.currentMovePoint = new MovePoint(x, y);
+        me.dir = me.cx > x ? -1 : 1;
+    }
 }

@@ -1,0 +1,44 @@
+namespace Quorvane.World;
+
+/// <summary>Light on the water, in two depths; it stays around the camera.</summary>
+sealed class WaterGlints : BackgroundEffect
+{
+    const int Count = 30;
+    static Image? nearImage, farImage;
+
+    readonly (int x, int y, int speed)[] glints = new (int, int, int)[Count];
+    readonly int surfaceY;
+
+    public WaterGlints(int surfaceY) : base(10)
+    {
+        this.surfaceY = surfaceY;
+        nearImage ??= GameCanvas.loadImageWithFallback("/mainImage/myTexture2dwater1.png");
+        farImage ??= GameCanvas.loadImageWithFallback("/mainImage/myTexture2dwater2.png");
+        for (int i = 0; i < Count; i++)
+        {
+            int x = GameUtil.randomRange(0, GameCanvas.screenWidth) + GameScreen.camX;
+            glints[i] = isFar(i) ? (x, GameUtil.randomRange(0, 20), 1) : (x, GameUtil.randomRange(20, 60), 3);
+        }
+    }
+
+    public new static void reset() => nearImage = farImage = null;
+
+    protected override void update()
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            ref var glint = ref glints[i];
+            glint.x -= glint.speed;
+            if (glint.x < GameScreen.camX - glint.speed)
+                glint.x = GameScreen.camX + GameCanvas.screenWidth + glint.speed;
+        }
+    }
+
+    protected override void paintWater(DrawContext g)
+    {
+        for (int i = 0; i < Count; i++)
+            g.drawImage(isFar(i) ? farImage : nearImage, glints[i].x, glints[i].y + surfaceY, 0);
+    }
+
+    static bool isFar(int i) => i < Count / 2;
+}
