@@ -14,7 +14,6 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
     /// <summary>1 for the layers that drift by themselves.</summary>
     public int[] scroll = still;
     public int[] scrollSpeed = still;
-    public int groundOffset = 12;
 
     /// <summary>Weather that belongs to it; -1 for none.</summary>
     public int effect = -1;
@@ -63,8 +62,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             fillBand(g, bottom(2), 0, far - (GameScreen.camY >> 3), GameScreen.screenW, 70, 3);
             paintBgLayer(g, 2, 2, -1, -1);
             paintBgLayer(g, 1, 1, -1, bottom(0));
-        })
-        { groundOffset = 7 },
+        }),
 
         new(5, (horizon, h, y) =>
         {
@@ -192,8 +190,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             paintBgLayer(g, 2, 2, -1, bottom(1));
             if (TileMap.mapId is not ((>= 92 and <= 96) or 51 or 52) || currentScreen == loginScreen)
                 paintBgLayer(g, 1, 1, -1, bottom(0));
-        })
-        { groundOffset = 8 },
+        }),
 
         new(4, (horizon, h, y) =>
         {
@@ -245,7 +242,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             paintBgLayer(g, 2, 3, -1, bottom(1));
             paintBgLayer(g, 1, 2, -1, bottom(0));
         })
-        { groundOffset = 7, shifts = [1, 2, 0, 7, 8] },
+        { shifts = [1, 2, 0, 7, 8] },
 
         new(3, (horizon, h, y) => (y[0], y[1], y[2]) = (horizon + 40, horizon, horizon - 40), g =>
         {

@@ -49,7 +49,7 @@ public partial class GameCanvas
     public static bool isFlashing;
     public static int flashTick;
 
-    /// <summary>How far figures are raised above the ground line.</summary>
+    /// <summary>How far below the line they walk on figures are drawn; 0, as the upper edge of our tiles is the ground.</summary>
     public static int groundOffset;
     public static bool isBgValid;
     public static bool isBgLoaded;
@@ -85,17 +85,13 @@ public partial class GameCanvas
         isLightning = false;
         (bgLayers, sunImage, sunImage2, treeImage) = ([], null, null, null);
 
-        groundOffset = design.groundOffset;
         bgLayerShift = [.. design.shifts];
         bgLayerScroll = [.. design.scroll];
         bgLayerScrollSpeed = [.. design.scrollSpeed];
         if (design.effect >= 0)
             BackgroundEffect.addEffect(design.effect);
         if (id == 0)
-        {
             treeImage = loadImageWithFallback("/bg/caycot.png");
-            groundOffset = TileMap.backgroundType == 2 ? 8 : groundOffset;
-        }
         skyColor = skyColorOf(id, variant);
 
         isBgLoaded = false;

@@ -84,7 +84,7 @@ public sealed class FlyingShip
     public void paintHole(DrawContext g)
     {
         if (isLarge() && landed)
-            g.drawImage(holeImage, x, groundY + 20, AnchorConst.TOP_HCENTER);
+            g.drawImage(holeImage, x, groundY - 5, AnchorConst.TOP_HCENTER);
     }
 
     public void paint(DrawContext g)

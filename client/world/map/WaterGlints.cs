@@ -4,6 +4,7 @@ namespace Quorvane.World;
 sealed class WaterGlints : BackgroundEffect
 {
     const int Count = 30;
+    const int AnyWater = TileMap.WATER | TileMap.WATER_TOP | TileMap.WATER_SURFACE;
     static Image? nearImage, farImage;
 
     readonly (int x, int y, int speed)[] glints = new (int, int, int)[Count];
@@ -37,8 +38,16 @@ sealed class WaterGlints : BackgroundEffect
     protected override void paintWater(DrawContext g)
     {
         for (int i = 0; i < Count; i++)
-            g.drawImage(isFar(i) ? farImage : nearImage, glints[i].x, glints[i].y + surfaceY, 0);
+        {
+            Image? image = isFar(i) ? farImage : nearImage;
+            (int x, int y) = (glints[i].x, glints[i].y + surfaceY);
+            if (isWater(x, y) && isWater(x + DrawContext.getImageWidth(image), y))
+                g.drawImage(image, x, y, 0);
+        }
     }
+
+    /// <summary>A pond has shores, and nothing glints on them.</summary>
+    static bool isWater(int x, int y) => (TileMap.flagsAtPixel(x, y) & AnyWater) != 0;
 
     static bool isFar(int i) => i < Count / 2;
 }
