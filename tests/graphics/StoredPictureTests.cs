@@ -1,0 +1,84 @@
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public class StoredPictureTests(ClientHost host)
+{
+    static sbyte[] picture(int side, byte red = 200)
+    {
+        var pixels = new byte[side * side * 4];
+        for (int i = 0; i < pixels.Length; i += 4)
+            (pixels[i], pixels[i + 3]) = (red, 255);
+        return (sbyte[])(Array)Image.createImage(pixels, side, side).texture.encodePng();
+    }
+
+    [Fact]
+    public void aNamedPictureIsAskedForOnceInTwoHundredLookUpsUntilItCanBeDecoded()
+    {
+        using var talk = new ServerTalk(host);
+        host.run(() =>
+        {
+            RecordStore.saveData("2ImgByName_Skills_3", [4, 1, 2, 3]);
+            for (int i = 0; i < 200; i++)
+                Assert.Null(NamedImageCache.getEntry("Skills_3", NamedImageCache.entries).image);
+        });
+        Assert.Single(talk.requests(), request => request.StartsWith("66"));
+
+        host.run(() =>
+        {
+            NamedImageCache.saveEntry("Skills_3", 4, picture(8));
+            NamedImageCache.cleanUp(NamedImageCache.entries, 10, true);
+            ImageCacheEntry entry = NamedImageCache.getEntry("Skills_3", NamedImageCache.entries);
+            Assert.Equal((4, 8), (entry.frameCount, entry.image!.width));
+        });
+        Assert.Empty(talk.requests());
+    }
+
+    [Fact]
+    public void pictureNobodyLookedUpForTenMinutesIsForgotten() => host.run(() =>
+    {
+        GameCanvas.timeNow = 1_000_000;
+        var map = new HashMap<string, ImageCacheEntry>();
+        map.put("old", new ImageCacheEntry { lastUseSec = 399 });
+        map.put("used", new ImageCacheEntry { lastUseSec = 400 });
+        NamedImageCache.cleanUp(map, 10, false);
+        Assert.Equal(["used"], map.entries().Keys);
+    });
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void aStoredIconOfAnotherLengthThanAnnouncedIsFetchedAnew(int difference, bool isUsed)
+    {
+        using var talk = new ServerTalk(host);
+        host.run(() =>
+        {
+            sbyte[] icon = picture(8);
+            RecordStore.saveData("2Small5", icon);
+            IconImageStore.entries = new ImageRegionPainter?[6];
+            IconImageStore.sizeChecks = [0, 0, 0, 0, 0, (sbyte)((icon.Length + difference) % 127)];
+            IconImageStore.loadIcon(5);
+            IconImageStore.drawIcon(new DrawContext(), 6, 0, 0, 0, 0);
+            IconImageStore.drawIcon(new DrawContext(), -1, 0, 0, 0, 0);
+        });
+        Assert.Equal(isUsed ? 0 : 1, talk.requests().Count(request => request.StartsWith("-67")));
+    }
+
+    [Fact]
+    public void sceneryIsTintedForItsMapAndADamagedCopyIsMadeAgain()
+    {
+        host.start();
+        host.run(() =>
+        {
+            (TileMap.mapId, TileMap.backgroundType) = (2, 4);
+            var decor = new MapDecor { imageId = 12, layer = 1 };
+            MapDecor.tintedImages.put("12", StoredImage.decode(picture(8))!);
+            RecordStore.saveData("x2blend12layer1", []);
+            decor.prepareTint();
+
+            // a fifth of the way from 200, 0, 0 to E8F0C8
+            byte[] pixel = MapDecor.tintedImages.get("12blend1")!.texture.readPixels(0, 0, 1, 1);
+            Assert.Equal([206, 48, 40, 255], pixel);
+            Assert.Equal([206, 48, 40, 255], StoredImage.load("x2blend12layer1")!.texture.readPixels(0, 0, 1, 1));
+        });
+    }
+}
