@@ -99,11 +99,7 @@ public sealed class RequestTests(ClientHost host) : IDisposable
     public void dataComesOverTheSecondSessionOnceItIsOpen()
     {
         using var second = new ScriptedServer();
-        host.run(() =>
-        {
-            AuxSession.gI().setHandler(Controller.gI());
-            AuxSession.gI().connect("127.0.0.1", second.port);
-        });
+        server.namesSecondServer(second.port);
         second.accept().giveKey([0]);
         Assert.True(host.stepUntil(() => !AuxSession.gI().isConnecting(), 100, millisPerStep: 5));
         Assert.DoesNotContain("-67", sent(r => r.requestIcon(5)));

@@ -44,11 +44,10 @@ sealed class ScriptedServer : IDisposable
         return this;
     }
 
-    /// <summary>Answers with a key; from the next byte on everything is masked with its chained form.</summary>
-    public ScriptedServer giveKey(byte[] rawKey, bool openAux = false, int auxPort = 0)
+    /// <summary>Answers with a key; from the next byte on everything is masked with its chained form. A second server is opened too.</summary>
+    public ScriptedServer giveKey(byte[] rawKey, int secondPort = 0)
     {
-        byte[] payload = [(byte)rawKey.Length, .. rawKey, 0, 0, 0, 0, (byte)(auxPort >> 8), (byte)auxPort, (byte)(openAux ? 1 : 0)];
-        send(-27, payload);
+        send(-27, new Bytes().b(rawKey.Length).raw(rawKey).u("127.0.0.1").i(secondPort).b(secondPort != 0 ? 1 : 0).toArray());
         byte[] chained = [.. rawKey];
         for (int i = 1; i < chained.Length; i++)
             chained[i] ^= chained[i - 1];

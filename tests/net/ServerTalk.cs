@@ -50,6 +50,9 @@ sealed class ServerTalk : IDisposable
         return message.reader.available();
     });
 
+    /// <summary>A new key comes with the address of a second server.</summary>
+    public void namesSecondServer(int port) => server.giveKey([0], port);
+
     /// <summary>Through the socket, as the client receives it in play.</summary>
     public void sends(int command, byte[] payload)
     {

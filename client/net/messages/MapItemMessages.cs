@@ -81,34 +81,35 @@ static class MapItemMessages
             return;
         string text = r.readUTF();
         int quantity = r.readShort();
-        bool money = item.template.type is Gold or Gem or Ruby;
-        if (money)
+        bool isMoney = item.template.type is Gold or Gem or Ruby;
+        if (isMoney)
             quantity = r.readShort();
 
         item.flyTo(me.cx, me.cy - 10);
-        if (money)
-            OwnCharacterMessages.addMoney(me, item.template.type switch { Gold => quantity, _ => 0 },
-                item.template.type switch { Gem => quantity, _ => 0 }, item.template.type switch { Ruby => quantity, _ => 0 });
+        if (isMoney)
+            takeMoney(me, item.template.type, quantity, shown: text == "");
+        else if (text == "")
+            GameScreen.infoBubbleA.addInfo($"{TextTable.youReceived} {(quantity >= 1 ? quantity + " " : "")}{item.template.name}", 0);
         if (text.Length > 1)
             GameScreen.infoBubbleA.addInfo(text, 0);
-        if (text == "")
-            celebrate(me, item.template, quantity, money);
-    }
-
-    static void celebrate(Char me, ItemTemplate template, int quantity, bool money)
-    {
-        if (money)
-            MapObjects.flyText(me, (quantity >= 0 ? "+" : "") + quantity, template.type switch
-            {
-                Gold => TextFont.kindYellow,
-                Gem => TextFont.kindGreen,
-                _ => TextFont.kindRed,
-            });
-        else
-            GameScreen.infoBubbleA.addInfo($"{TextTable.youReceived} {(quantity >= 1 ? quantity + " " : "")}{template.name}", 0);
+        if (text != "")
+            return;
         SoundAndOptions.gI().playPickUp();
         if (quantity >= 1 && me.follower is { imageId: 4683 } follower)
             rejoice(me, follower);
+    }
+
+    static void takeMoney(Char me, sbyte type, int amount, bool shown)
+    {
+        (int gold, int gems, int rubies, int style) = type switch
+        {
+            Gold => (amount, 0, 0, TextFont.kindYellow),
+            Gem => (0, amount, 0, TextFont.kindGreen),
+            _ => (0, 0, amount, TextFont.kindRed),
+        };
+        OwnCharacterMessages.addMoney(me, gold, gems, rubies);
+        if (shown)
+            MapObjects.flyText(me, (amount >= 0 ? "+" : "") + amount, style);
     }
 
     /// <summary>Some followers take a share in their owner's luck.</summary>
