@@ -5,7 +5,7 @@ public partial class LoginScreen : Screen, IActionListener
 {
     const int StepsPerSecond = 30;
 
-    // what waits for the player's input elsewhere
+    /// <summary>Other screens keep the keys away from this one.</summary>
     public static bool inputLocked;
     /// <summary>Set by the login answer until all four kinds of data have arrived.</summary>
     public static bool dataPending;
