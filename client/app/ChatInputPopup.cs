@@ -116,9 +116,8 @@ public class ChatInputPopup : IActionListener
     {
         if (!showing)
             return;
-        // a tap beside the field must not leave the popup deaf
-        textField.isFocused = true;
         textField.update();
+        // a tap beside the field doesn't leave the popup deaf
         textField.isFocused = true;
         if (Main.isPC)
             updateKeys();

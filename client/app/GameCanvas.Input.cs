@@ -45,11 +45,22 @@ public partial class GameCanvas
     /// <summary>What the keyboard layout and the input method made of the keys; it goes to the focused text field.</summary>
     public void textTyped(string text)
     {
-        var field = currentDialog == null ? TextField.getTypingField() : (currentDialog as InputDialog)?.textField;
-        if (field != null)
+        if (fieldInUse() is { } field)
             field.type(text);
         else
             unclaimedText = text;
+    }
+
+    /// <summary>What is open over the screen comes before the screen's own fields.</summary>
+    static TextField? fieldInUse()
+    {
+        if (currentDialog != null)
+            return (currentDialog as InputDialog)?.textField;
+        if (panel is { isShown: true, chatInput: { showing: true } inPanel })
+            return inPanel.textField;
+        if (panel2 is { isShown: true, chatInput: { showing: true } inSidePanel })
+            return inSidePanel.textField;
+        return ChatInputPopup.instance is { showing: true } chat ? chat.textField : TextField.getTypingField();
     }
 
     /// <summary>What the last key typed, when no field took it.</summary>

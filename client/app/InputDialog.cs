@@ -39,7 +39,7 @@ public class InputDialog : DialogBase
     public override void update()
     {
         textField.update();
-        // a tap beside the field must not leave the dialog deaf
+        // a tap beside the field doesn't leave the dialog deaf
         textField.isFocused = true;
         base.update();
     }

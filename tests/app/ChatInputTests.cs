@@ -1,0 +1,91 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class ChatInputTests : IChatListener
+{
+    readonly ClientHost host;
+    readonly List<string> events = [];
+
+    public ChatInputTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+        host.run(() =>
+        {
+            SmallWorld.map(60, ".", ".", ".", "=");
+            GameScreen.getInstance().switchToMe();
+            GameScreen.resetView(true, -1, -1);
+            Char.awaitingMap = false;
+        });
+        host.step(2);
+    }
+
+    void IChatListener.onChatFromMe(string text, string caption) => events.Add(text + "|" + caption);
+    void IChatListener.onCancelChat() => events.Add("cancelled");
+
+    ChatInputPopup chat => ChatInputPopup.getInstance();
+
+    void press(int key, string? text = null)
+    {
+        host.keyDown(key);
+        if (text != null)
+            host.type(text);
+        else
+            host.step();
+        host.keyUp(key);
+        host.step();
+    }
+
+    [Fact]
+    public void aPromptHandsOverWhatWasTypedAndClosesWhenEmptied()
+    {
+        host.run(() => chat.open(this, "speed"));
+        press('1', "1");
+        press('a', "Ạ b");
+        press(Keys.enter);
+        Assert.Equal(["1Ạ b|speed"], events);
+
+        press('x', "x");
+        press(Keys.backspace);
+        Assert.True(chat.showing);
+        press(Keys.backspace);
+        Assert.False(chat.showing);
+        Assert.Equal(["1Ạ b|speed", "cancelled"], events);
+    }
+
+    [Fact]
+    public void aSecondLineWithinASecondStaysInTheField()
+    {
+        host.run(() => chat.open(this, ""));
+        press('a', "a");
+        press(Keys.enter);
+        press('b', "b");
+        press(Keys.enter);
+        Assert.Equal(["a|"], events);
+        Assert.Equal("b", chat.textField.text);
+    }
+
+    [Fact]
+    public void theKeyThatOpensTheChatTypesNothingAndGameKeysDoNothingInIt()
+    {
+        press('r', "r");
+        Assert.True(chat.showing);
+        int x = Char.myCharacter().cx;
+        press('d', "đ");
+        press('7', "7");
+        press(' ', " ");
+        Assert.Equal("đ7 ", chat.textField.text);
+        Assert.Equal(x, Char.myCharacter().cx);
+    }
+
+    [Fact]
+    public void aTapBesideTheFieldKeepsTheChatListening()
+    {
+        press('r', "r");
+        host.tap(150, 60);
+        press('d', "d");
+        Assert.Equal("d", chat.textField.text);
+    }
+}
