@@ -65,6 +65,7 @@ public sealed class MapMessageTests : IDisposable
         Assert.True(TileMap.serverMapFlag);
         Assert.Equal((300, 312, 3, columns), (Char.myCharacter().cx, Char.myCharacter().cy, TileMap.zoneId, TileMap.columns));
         Assert.True(TileMap.hasFlagsAt(300, ground * 24 + 1, TileMap.GROUND));
+        Assert.Equal(912, TileMap.waypoints.elementAt(0)!.minX);
     }
 
     [Fact]
