@@ -195,11 +195,12 @@ public partial class Char
         if (!showOwnBadge || isSpecialFigure || powerLevel < 16 || !isAuraShown())
             return;
         int id = powerLevel switch { < 19 => 7598, < 22 => 7676, < 25 => 7677, _ => 7678 };
-        if (IconImageStore.entries is not { } entries || id >= entries.Length || entries[id]?.image is not { } picture)
-        {
-            IconImageStore.loadIcon(id);
+        if (IconImageStore.entries is not { } entries || id >= entries.Length)
             return;
-        }
+        if (entries[id] == null)
+            IconImageStore.loadIcon(id);
+        if (entries[id]?.image is not { } picture)
+            return;
         int w = DrawContext.getImageWidth(picture), h = DrawContext.getImageHeight(picture) / BadgeFrames;
         g.drawRegion(entries[id], 0, GameCanvas.gameTick / 4 % BadgeFrames * h, w, h, 0, cx, cy + 2, BottomCentre);
     }

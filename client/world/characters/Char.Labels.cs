@@ -32,18 +32,17 @@ public partial class Char
         {
             if (!labelVisible && typePk is not (3 or 4 or 5))
                 return;
-            var font = nameFont(false);
-            drawName(g, font, cx, cy - above, TextFont.alignCenter, true);
-            drawNameIcon(g, font, cy - above + 2);
+            drawName(g, nameFont(false), cx, cy - above, TextFont.alignCenter);
+            drawNameIcon(g, nameFont(false), cy - above + 2);
         }
         else if (focused)
         {
-            drawName(g, nameFont(true), cx, cy - above, TextFont.alignCenter, true);
+            drawName(g, nameFont(true), cx, cy - above, TextFont.alignCenter);
             drawNameIcon(g, nameFont(true), cy - above + 2);
         }
         else if (charFocus == null)
         {
-            drawName(g, nameFont(true), cx - 10, cy - above + 3, TextFont.alignLeft, true);
+            drawName(g, nameFont(true), cx - 10, cy - above + 3, TextFont.alignLeft);
             paintHpBar(g, cx - 16, cy - above + 10);
             drawNameIcon(g, nameFont(true), cy - above + 2);
         }
@@ -77,13 +76,8 @@ public partial class Char
         };
     }
 
-    void drawName(DrawContext g, TextFont font, int x, int y, int align, bool shadowed)
-    {
-        if (shadowed)
-            font.drawString(g, name, x, y, align, TextFont.regularGrey);
-        else
-            font.drawString(g, name, x, y, align);
-    }
+    /// <summary>With a dark edge, so that it reads before every background.</summary>
+    void drawName(DrawContext g, TextFont font, int x, int y, int align) => font.drawStringBorder(g, name, x, y, align, TextFont.regularBlack);
 
     void drawNameIcon(DrawContext g, TextFont font, int y)
     {
@@ -96,13 +90,15 @@ public partial class Char
     {
         int percent = hpMax <= 0 ? 0 : (int)Math.Clamp(hp * 100L / hpMax, 0, 100);
         int level = percent < 10 ? 0 : Math.Min(percent / 10 - 1, 9);
-        g.drawRegion(Monster.hpImage, 0, (9 - level) * 6, 9, 6, 0, x, y, Centre);
-        if (typePk == 0 && !areEnemyFlags(flagId, myCharacter().flagId))
+        int w = DrawContext.getImageWidth(GameScreen.hpRedImage), h = DrawContext.getImageHeight(GameScreen.hpRedImage);
+        int left = x - w / 2;
+        bool withBar = typePk != 0 || areEnemyFlags(flagId, myCharacter().flagId);
+        // beside the bar, where it covers neither bar nor name
+        g.drawRegion(Monster.hpImage, 0, (9 - level) * 6, 9, 6, 0, withBar ? left - 6 : x, withBar ? y + 1 : y, Centre);
+        if (!withBar)
             return;
         hpBarFill = hpBarWidth * percent / 100;
         hpBarImage = percent < 30 ? GameScreen.hpRedImage : percent < 60 ? GameScreen.hpYellowImage : GameScreen.hpGreenImage;
-        int w = DrawContext.getImageWidth(GameScreen.hpRedImage), h = DrawContext.getImageHeight(GameScreen.hpRedImage);
-        int left = x - w / 2;
         g.drawImage(GameScreen.hpFrameImage, left, y - 1, DrawContext.ANCHOR_TOP | DrawContext.ANCHOR_LEFT);
         if (hpBarFill > 4 || GameCanvas.gameTick % 6 <= 2)
             g.drawRegion(hpBarImage, 0, 0, w * percent / 100, h, 0, left, y - 1, DrawContext.ANCHOR_TOP | DrawContext.ANCHOR_LEFT);
