@@ -3,6 +3,9 @@ namespace Quorvane.App;
 // The scenery behind maps and start screens: painting it for the current camera.
 public partial class GameCanvas
 {
+    /// <summary>Behind the fireworks.</summary>
+    const int NightSky = 0x1A1F3D;
+
     public static void paintBG(DrawContext g)
     {
         if (currentScreen != null && (currentScreen == loginScreen || currentScreen == serverListScreen))
@@ -88,7 +91,9 @@ public partial class GameCanvas
     internal static int specialSkyOr(int colour, bool alsoForTicker)
     {
         GameScreen game = GameScreen.getInstance();
-        return game.dragonShown || alsoForTicker && game.tickerDim ? game.dragonTint : colour;
+        if (game.dragonShown)
+            return game.dragonTint;
+        return alsoForTicker && game.tickerDim ? NightSky : colour;
     }
 
     /// <summary>Some maps show nothing but a colour.</summary>
@@ -183,7 +188,7 @@ public partial class GameCanvas
 
     static void paintSpecialSky(DrawContext g, GameScreen game)
     {
-        fillCanvas(g, game.dragonTint);
+        fillCanvas(g, game.dragonShown ? game.dragonTint : NightSky);
         if (currentBgId is 2 or 4 or 7)
         {
             paintSun(g);
