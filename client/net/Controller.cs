@@ -96,18 +96,4 @@ public sealed class Controller : IMessageHandler
 
     /// <summary>Finishes entering a map: 0 on foot, 1 in the own ship, 2 by teleport, others in that ship.</summary>
     public static void enterMap(int arrivalType) => MapEntry.enter(arrivalType);
-
-    /// <summary>The picture in the bytes, or null when they hold none.</summary>
-    public static Image? imageFromBytes(sbyte[] data)
-    {
-        try
-        {
-            return Image.createImageFrom(data, 0, data.Length) is { width: > 0 } image ? image : null;
-        }
-        catch (Exception e)
-        {
-            ErrorLog.once("picture", e);
-            return null;
-        }
-    }
 }

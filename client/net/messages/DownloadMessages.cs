@@ -109,7 +109,7 @@ static class DownloadMessages
         if (IconImageStore.entries is not { } entries || id < 0 || id >= entries.Length)
             return;
         if (entries[id] is { } entry)
-            entry.image = Controller.imageFromBytes(data) ?? IconImageStore.placeholder;
+            entry.image = StoredImage.decode(data) ?? IconImageStore.placeholder;
         if (DrawContext.zoomLevel >= 2)
             RecordStore.saveData(DrawContext.zoomLevel + "Small" + id, data);
     }
@@ -137,7 +137,7 @@ static class DownloadMessages
         {
             EffectData effect = waiting.elementAt(i)!;
             readSprite(effect, data, sizeKind);
-            effect.image = Controller.imageFromBytes(picture);
+            effect.image = StoredImage.decode(picture);
             effect.sequences = sequences ?? effect.sequences;
         }
     }
@@ -163,7 +163,7 @@ static class DownloadMessages
         if (id < 0 || id >= Monster.templates.Length || Monster.templates[id].sprite is not { } sprite)
             return;
         readSprite(sprite, data, sizeKind);
-        sprite.image = Controller.imageFromBytes(picture);
+        sprite.image = StoredImage.decode(picture);
         sprite.dataKind = kind;
         for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
             if (GameScreen.monstersOnMap.elementAt(i) is { } monster && monster.templateId == id)
@@ -195,7 +195,7 @@ static class DownloadMessages
     {
         short id = m.reader.readShort();
         sbyte[] data = m.reader.readBlob();
-        if (Controller.imageFromBytes(data) is not { } picture)
+        if (StoredImage.decode(data) is not { } picture)
             return;
         MapDecor.tintedImages.put(id.ToString(), picture);
         if (DrawContext.zoomLevel >= 2)
@@ -210,7 +210,9 @@ static class DownloadMessages
         string name = m.reader.readUTF();
         sbyte frameCount = m.reader.readByte();
         sbyte[] data = m.reader.readBlob();
-        NamedImageCache.putEntry(name, Controller.imageFromBytes(data), frameCount);
+        if (StoredImage.decode(data) is not { } picture)
+            return;
+        NamedImageCache.putEntry(name, picture, frameCount);
         NamedImageCache.saveEntry(name, frameCount, data);
     }
 

@@ -236,7 +236,7 @@ static class MapInfo
             return null;
         if (MapDecor.pictureVersions is { } versions && (imageId < 0 || imageId >= versions.Length || versions[imageId] != data.Length % 127))
             return null;
-        return Controller.imageFromBytes(data);
+        return StoredImage.decode(data);
     }
 
     static void dropUnusedDecorPictures() => MapDecor.loadedPictureIds.removeWhere(key =>
