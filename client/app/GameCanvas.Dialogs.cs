@@ -15,6 +15,7 @@ public partial class GameCanvas
         [888394] = _ => endDlg(),
         [EndDialogAction] = _ => endDlg(),
         [888396] = _ => endDlg(),
+        [888397] = _ => endDlg(),
         [CloseAction] = _ => closeDialog(),
         [8881] = openLink,
         [8884] = _ => { endDlg(); getLoginScreen().switchToMe(); },

@@ -11,15 +11,19 @@ public sealed class LoginTests : IDisposable
     {
         this.host = host;
         host.start(options: ["--server", $"Test:127.0.0.1:{server.port}:1"]);
-        host.run(nameTexts);
         host.stepUntil(() => server.hasCaller, 200, 1);
         server.accept().giveKey([5, 9]);
         host.stepUntil(() => ServerListScreen.connectState == ServerListScreen.Connected, 500, 1);
         Assert.Equal(-29, server.receive().command);
-        host.run(() => GameCanvas.getLoginScreen().switchToMe());
+        host.run(() =>
+        {
+            nameTexts();
+            GameCanvas.getLoginScreen().switchToMe();
+        });
         host.step(2);
     }
 
+    /// <summary>Every text says its own name.</summary>
     static void nameTexts()
     {
         foreach (var text in typeof(TextTable).GetFields().Where(f => f.FieldType == typeof(string) && !f.IsLiteral))
