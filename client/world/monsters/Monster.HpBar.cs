@@ -11,9 +11,6 @@ public partial class Monster
     public int hpBarLength = 24, hpBarFullLength = 24;
     public Image? hpBarImage;
 
-    /// <summary>Only for the head-up display: a dead monster has no HP to show.</summary>
-    public bool showHp => hp > 0 && !isGone();
-
     public void updateHpBar()
     {
         hpPercent = maxHp == 0 ? 0 : (int)(hp * 100L / maxHp);
