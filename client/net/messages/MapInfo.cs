@@ -21,6 +21,7 @@ static class MapInfo
             readItems(r);
             readScenery(r);
             TileMap.backgroundType = r.readByte();
+            tintScenery();
             MapEntry.enter(r.readByte());
             return true;
         }
@@ -213,8 +214,14 @@ static class MapInfo
             MapDecor.mapPictureIds.addElement(key);
         if (!MapDecor.tintedImages.containsKey(key))
             loadDecorPicture(decor.imageId, key);
-        decor.prepareTint();
         TileMap.decors.addElement(decor);
+    }
+
+    /// <summary>Only now: the colours follow the map's background type, which comes last.</summary>
+    static void tintScenery()
+    {
+        for (int i = 0; i < TileMap.decors.size(); i++)
+            TileMap.decors.elementAt(i)!.prepareTint();
     }
 
     /// <summary>The stored picture when it is current, else the packed one; a missing one is asked for.</summary>
