@@ -3,10 +3,10 @@ namespace Quorvane.Art;
 /// <summary>What stands on the ground of a map. A decoration's id is that of its picture and of its kind in the server's list.</summary>
 public static class Decorations
 {
-    /// <param name="layer">1 behind the ground's edge, 2 before it, 3 in front of the characters</param>
+    /// <param name="layer">2 behind the characters, 3 in front of them; layer 1 would be tinted by the client and kept so</param>
     /// <param name="draw">in coordinates whose origin is the middle of the ground line</param>
-    /// <param name="below">rows of the picture that reach below the ground line</param>
-    public sealed record Decoration(int id, string name, int width, int height, int layer, Func<Drawing> draw, int below = 2)
+    /// <param name="below">rows that reach below the ground line</param>
+    public sealed record Decoration(int id, string name, int width, int height, int layer, Func<Drawing> draw, int below = 1)
     {
         public int dx => Tiles.Size / 2 - width / 2;
         public int dy => below - height;
@@ -14,34 +14,34 @@ public static class Decorations
 
     public static readonly Decoration[] all =
     [
-        new(0, "house, red roof", 108, 80, 1, () => Buildings.house(0xD9694A)),
-        new(1, "house, blue roof", 108, 80, 1, () => Buildings.house(0x4F7FA8)),
-        new(2, "gourd house", 92, 86, 1, Buildings.gourdHouse),
-        new(3, "felt tent", 96, 78, 1, Buildings.tent),
-        new(4, "market stall", 74, 62, 1, Buildings.stall),
-        new(5, "kite pole", 34, 92, 1, Buildings.kitePole),
-        new(6, "lantern post", 30, 62, 1, Buildings.lanternPost),
-        new(7, "signpost", 34, 38, 1, Buildings.signpost),
-        new(8, "bamboo fence", 50, 26, 1, Buildings.fence),
-        new(9, "kites drying", 72, 52, 1, Buildings.kiteRack),
-        new(10, "cave door", 88, 74, 1, Buildings.caveDoor),
-        new(11, "spring", 48, 46, 1, Plants.spring, 8),
+        new(0, "house, red roof", 108, 80, 2, () => Buildings.house(0xD9694A)),
+        new(1, "house, blue roof", 108, 80, 2, () => Buildings.house(0x4F7FA8)),
+        new(2, "gourd house", 92, 86, 2, Buildings.gourdHouse),
+        new(3, "felt tent", 96, 78, 2, Buildings.tent),
+        new(4, "market stall", 74, 62, 2, Buildings.stall),
+        new(5, "kite pole", 34, 92, 2, Buildings.kitePole),
+        new(6, "lantern post", 30, 62, 2, Buildings.lanternPost),
+        new(7, "signpost", 34, 38, 2, Buildings.signpost),
+        new(8, "bamboo fence", 50, 26, 2, Buildings.fence),
+        new(9, "kites drying", 72, 52, 2, Buildings.kiteRack),
+        new(10, "cave door", 88, 74, 2, Buildings.caveDoor),
+        new(11, "spring", 48, 46, 2, Plants.spring, 8),
         new(12, "jars", 36, 26, 2, Plants.jars),
-        new(13, "haystack", 46, 38, 1, Plants.haystack),
-        new(14, "palm", 64, 88, 1, Plants.palm),
-        new(15, "bamboo", 50, 96, 1, Plants.bamboo),
-        new(16, "maple", 66, 76, 1, () => Plants.tree(0xE9804A)),
-        new(17, "round tree", 66, 76, 1, () => Plants.tree(0x5FAE58)),
+        new(13, "haystack", 46, 38, 2, Plants.haystack),
+        new(14, "palm", 64, 88, 2, Plants.palm),
+        new(15, "bamboo", 50, 96, 2, Plants.bamboo),
+        new(16, "maple", 66, 76, 2, () => Plants.tree(0xE9804A)),
+        new(17, "round tree", 66, 76, 2, () => Plants.tree(0x5FAE58)),
         new(18, "bush", 42, 22, 2, Plants.bush),
-        new(19, "giant lotus", 56, 50, 1, Plants.lotus),
-        new(20, "glow caps", 52, 44, 1, Plants.glowCaps),
-        new(21, "crystals", 46, 46, 1, Plants.crystals),
-        new(22, "thorn column", 34, 52, 1, Plants.thornColumn),
+        new(19, "giant lotus", 56, 50, 2, Plants.lotus),
+        new(20, "glow caps", 52, 44, 2, Plants.glowCaps),
+        new(21, "crystals", 46, 46, 2, Plants.crystals),
+        new(22, "thorn column", 34, 52, 2, Plants.thornColumn),
         new(23, "stones", 46, 24, 2, Plants.stones),
         new(24, "tuft", 14, 11, 3, () => Plants.tuft(0)),
         new(25, "tuft, white flower", 14, 14, 3, () => Plants.tuft(1)),
         new(26, "tuft, pink flower", 14, 14, 3, () => Plants.tuft(2)),
-        new(27, "wind stone", 40, 52, 1, Plants.windStone),
+        new(27, "wind stone", 40, 52, 2, Plants.windStone),
     ];
 
     public static void draw(Output o)

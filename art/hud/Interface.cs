@@ -166,6 +166,7 @@ public static class Interface
 
     public static void field(Canvas g, float w, bool focused)
     {
+        // the client writes a pale hint into a field without focus
         Ramp frame = focused ? Sun : Wood;
         var wood = rounded(1, 1, w - 2, 25, 6);
         g.fill(rounded(0, 0, w, 27, 7), Edge);
@@ -173,8 +174,8 @@ public static class Interface
         g.fill(wood.cut(wood.move(0, 1.1f)), frame.light);
         g.fill(rounded(3, 3, w - 6, 21, 4.6f), Edge);
         var paper = rounded(4, 4, w - 8, 19, 3.8f);
-        g.fill(paper, focused ? 0xFFFBEEu : 0xF6E8CBu);
-        g.fill(paper.cut(paper.move(0, 1.6f)), 0xD9BE93);
+        g.fill(paper, focused ? 0xFFFBEEu : 0xC9A87Au);
+        g.fill(paper.cut(paper.move(0, 1.6f)), focused ? 0xD9BE93u : 0xA9855Cu);
     }
 
     public static void cross(Canvas g, float x, float y, float arm, float width) =>

@@ -10,16 +10,16 @@ public static class Maps
     /// <summary>Decorations as kind, column and row of the tile on whose upper edge they stand.</summary>
     record Map(int id, TileLayout layout, params (int kind, int column, int row)[] decorations);
 
-    // The creation screen's figure stands at x 168, y 395: on low ground.
+    // The creation screen's figure stands in the middle of the view, at y 395: on low ground.
     static readonly TileLayout demo = new(16, Rows,
         "________________________________________________",
         "################################################");
 
     static readonly Map[] packed =
     [
-        new(39, demo, (0, 15, 16), (5, 11, 16), (12, 18, 16), (14, 3, 16), (18, 21, 16), (17, 25, 16), (0, 30, 16), (14, 35, 16), (25, 9, 16), (24, 22, 16)),
-        new(40, demo, (2, 15, 16), (19, 11, 16), (15, 3, 16), (15, 19, 16), (19, 23, 16), (2, 29, 16), (15, 34, 16), (26, 9, 16), (24, 21, 16)),
-        new(41, demo, (3, 15, 16), (22, 11, 16), (27, 3, 16), (23, 19, 16), (22, 24, 16), (3, 30, 16), (27, 35, 16), (24, 9, 16)),
+        new(39, demo, (14, 2, 16), (5, 6, 16), (12, 8, 16), (0, 16, 16), (18, 19, 16), (17, 22, 16), (0, 28, 16), (14, 34, 16), (25, 9, 16), (24, 13, 16)),
+        new(40, demo, (15, 2, 16), (19, 6, 16), (26, 9, 16), (2, 16, 16), (15, 19, 16), (19, 22, 16), (2, 28, 16), (15, 34, 16), (24, 13, 16)),
+        new(41, demo, (27, 2, 16), (22, 6, 16), (24, 9, 16), (3, 16, 16), (23, 19, 16), (22, 22, 16), (3, 28, 16), (27, 34, 16), (23, 13, 16)),
     ];
 
     static readonly Map[] world =
