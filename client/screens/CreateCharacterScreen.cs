@@ -240,7 +240,7 @@ public class CreateCharacterScreen : Screen, IActionListener
         paintChoices(g, raceY, TextTable.raceNames, raceIndex, row == RaceRow);
         paintChoices(g, hairY, TextTable.hairStyleNames[raceIndex], hairIndex, row == HairRow);
         nameField.paint(g);
-        TextFont.regularWhite.drawString(g, serverLine, 5, 5, TextFont.alignLeft, TextFont.regularGrey);
+        TextFont.regularWhite.drawStringBorder(g, serverLine, 5, 5, TextFont.alignLeft, TextFont.regularGrey);
         base.paint(g);
     }
 

@@ -199,7 +199,7 @@ public partial class LoginScreen : Screen, IActionListener
     public static void paintWebLink(DrawContext g) => paintSmall(g, ServerListScreen.webLink, 2);
 
     static void paintSmall(DrawContext g, string text, int y) =>
-        TextFont.regularWhite.drawString(g, text, GameCanvas.screenWidth - 2, y, TextFont.alignRight, TextFont.regularGrey);
+        TextFont.regularWhite.drawStringBorder(g, text, GameCanvas.screenWidth - 3, y, TextFont.alignRight, TextFont.regularGrey);
 
     static readonly string versionText = "v" + GameMidlet.version;
 
