@@ -202,7 +202,7 @@ public partial class Char
         if (entries[id]?.image is not { } picture)
             return;
         int w = DrawContext.getImageWidth(picture), h = DrawContext.getImageHeight(picture) / BadgeFrames;
-        g.drawRegion(entries[id], 0, GameCanvas.gameTick / 4 % BadgeFrames * h, w, h, 0, cx, cy + 2, BottomCentre);
+        g.drawRegion(picture, 0, GameCanvas.gameTick / 4 % BadgeFrames * h, w, h, 0, cx, cy + 2, BottomCentre);
     }
 
     public void paintFloorRing(DrawContext g)
