@@ -75,7 +75,9 @@ public sealed class MapDecor
         if (Char.awaitingMap || imageId == NeverDrawnPicture || imageId == BurstPicture && GameScreen.getInstance().burstFrame > 109)
             return;
         makeKeys();
-        if (tintedImages.get(showsPlainPicture() ? plainKey : tintKey) is not { } picture)
+        Image? picture = showsPlainPicture() ? null : tintedImages.get(tintKey);
+        picture ??= tintedImages.get(plainKey);
+        if (picture == null)
             return;
 
         followCamera();
