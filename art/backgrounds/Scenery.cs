@@ -223,7 +223,7 @@ public static class Scenery
         palm(s, 226, 60 * k, k);
         foreach (var (x, up, r) in new[] { (30f, 34f, 13f), (66, 28, 10), (140, 32, 12), (180, 30, 14), (214, 26, 9), (254, 28, 10), (108, 24, 8) })
             grove(s, x, up * k, r * k);
-        s.band(s.height - 16 * k, 16 * k, s.mood.near.main);
+        s.land(s.mood.near.main, s.mood.near.edge, 17 * k, 13 * k, 18 * k, 14 * k, 16 * k, 12 * k, 15 * k);
     }
 
     public static void palm(Strip s, float x, float up, float k)

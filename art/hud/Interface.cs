@@ -52,7 +52,7 @@ public static class Interface
         else
             g.fill(face.cut(face.move(0, 1.2f)), wood.light);
         foreach (bool left in new[] { true, false })
-            g.fill(curl((left ? 6.3f : w - 6.3f, 1 + sunk + faceHeight / 2), 2.3f, left ? 0 : 180, 1.15f, 1.1f, .7f, left), wood.shade);
+            g.fill(curl((left ? 4.8f : w - 4.8f, 1 + sunk + faceHeight / 2), 2.1f, left ? 0 : 180, 1.15f, 1.1f, .7f, left), wood.shade);
     }
 
     static void menuSquare(Canvas g, bool chosen)
