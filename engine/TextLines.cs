@@ -11,6 +11,9 @@ sealed class TextLines(Glyphs glyphs)
 
     internal sealed record Line(Texture texture, int margin);
 
+    // composing happens here, so that texts which change all the time leave no garbage
+    static byte[] letterBuffer = [], outlineBuffer = [], pixelBuffer = [];
+
     readonly Dictionary<(string, TextColor), LinkedListNode<((string, TextColor) key, Line line)>> known = [];
     readonly LinkedList<((string, TextColor) key, Line line)> byUse = [];
     int pixels;
@@ -51,7 +54,7 @@ sealed class TextLines(Glyphs glyphs)
         int margin = glyphs.lineHeight / 4 + color.outline;
         int width = Math.Min((int)MathF.Ceiling(glyphs.measure(text)) + 2 * margin, Texture.MaxSide);
         int height = glyphs.lineHeight + 2 * margin;
-        var letters = new byte[width * height];
+        var letters = cleared(ref letterBuffer, width * height);
         float pen = margin;
         foreach (char character in text)
         {
@@ -61,15 +64,24 @@ sealed class TextLines(Glyphs glyphs)
         }
 
         var around = color.outline > 0 ? widen(letters, width, height, color.outline) : letters;
-        var rgba = new byte[width * height * 4];
-        var output = MemoryMarshal.Cast<byte, Rgba>(rgba.AsSpan());
+        var rgba = cleared(ref pixelBuffer, width * height * 4);
+        var output = MemoryMarshal.Cast<byte, Rgba>(rgba);
         for (int i = 0; i < output.Length; i++)
             if (around[i] > 0)
                 output[i] = color.outline > 0 ? blend(color, letters[i], around[i]) : color.fill with { a = letters[i] };
         return new Line(Texture.createForDrawing(width, height, rgba), margin);
     }
 
-    static void add(byte[] letters, int width, int height, Glyphs.Glyph glyph, int x, int y)
+    static Span<byte> cleared(ref byte[] buffer, int length)
+    {
+        if (buffer.Length < length)
+            buffer = new byte[length * 2];
+        var part = buffer.AsSpan(0, length);
+        part.Clear();
+        return part;
+    }
+
+    static void add(Span<byte> letters, int width, int height, Glyphs.Glyph glyph, int x, int y)
     {
         for (int row = Math.Max(0, -y); row < glyph.height && y + row < height; row++)
             for (int column = Math.Max(0, -x); column < glyph.width && x + column < width; column++)
@@ -80,9 +92,9 @@ sealed class TextLines(Glyphs glyphs)
     }
 
     /// <summary>Each pixel becomes the strongest of a disc around it.</summary>
-    static byte[] widen(byte[] letters, int width, int height, int radius)
+    static Span<byte> widen(ReadOnlySpan<byte> letters, int width, int height, int radius)
     {
-        var wide = new byte[letters.Length];
+        var wide = cleared(ref outlineBuffer, letters.Length);
         for (int dy = -radius; dy <= radius; dy++)
             for (int dx = -radius; dx <= radius; dx++)
             {
@@ -90,7 +102,7 @@ sealed class TextLines(Glyphs glyphs)
                     continue;
                 int from = Math.Max(0, -dx), to = width - Math.Max(0, dx);
                 for (int row = Math.Max(0, -dy); row < height - Math.Max(0, dy); row++)
-                    strongest(wide.AsSpan((row + dy) * width + dx + from, to - from), letters.AsSpan(row * width + from, to - from));
+                    strongest(wide.Slice((row + dy) * width + dx + from, to - from), letters.Slice(row * width + from, to - from));
             }
         return wide;
     }

@@ -6,23 +6,27 @@ namespace Quorvane.Engine;
 public sealed unsafe partial class Window
 {
     bool takesText;
+    (int x, int y, int w, int h) textPlace;
 
-    /// <summary>While on, keys also arrive as text, and the input method is active at the given place of the picture.</summary>
-    public void takeText(bool on, int x = 0, int y = 0, int w = 1, int h = 1)
+    /// <summary>While on, keys also arrive as text; the input method opens its list beside the given place of the picture.</summary>
+    public void takeText(bool on, int x = 0, int y = 0, int w = 0, int h = 0)
     {
+        if (on && textPlace != (x, y, w, h))
+        {
+            textPlace = (x, y, w, h);
+            var (left, top) = toWindow(x, y);
+            var (right, bottom) = toWindow(x + w, y + h);
+            var area = new SDL_Rect { x = (int)left, y = (int)top, w = (int)(right - left), h = (int)(bottom - top) };
+            SDL_SetTextInputArea(window, &area, 0);
+        }
+
         if (on == takesText)
             return;
         takesText = on;
-        if (!on)
-        {
+        if (on)
+            SDL_StartTextInput(window);
+        else
             SDL_StopTextInput(window);
-            return;
-        }
-        var place = toWindow(x, y);
-        var end = toWindow(x + w, y + h);
-        var area = new SDL_Rect { x = (int)place.x, y = (int)place.y, w = (int)(end.x - place.x), h = (int)(end.y - place.y) };
-        SDL_SetTextInputArea(window, &area, 0);
-        SDL_StartTextInput(window);
     }
 
     /// <summary>The next thing the player did; false when there is none.</summary>

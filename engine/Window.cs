@@ -16,6 +16,8 @@ public sealed unsafe partial class Window : IDisposable
 
     SDL_Window* window;
     SDL_Renderer* renderer;
+    // pixel art mode keeps edges sharp between whole factors; the software renderer knows it only as plain doubling
+    SDL_ScaleMode stretching;
     // only while the window's size differs from the picture's
     SDL_Texture* picture;
 
@@ -40,6 +42,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "1");
+        SDL_SetAppMetadata(title, (string?)null, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             fail("No window system");
 
@@ -114,7 +117,7 @@ public sealed unsafe partial class Window : IDisposable
             SDL_SetRenderTarget(renderer, null);
             clear();
             SDL_SetTextureBlendMode(picture, SDL_BlendMode.SDL_BLENDMODE_NONE);
-            SDL_SetTextureScaleMode(picture, SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
+            SDL_SetTextureScaleMode(picture, stretching);
             SDL_RenderTexture(renderer, picture, null, &place);
         }
         SDL_RenderPresent(renderer);
@@ -156,11 +159,15 @@ public sealed unsafe partial class Window : IDisposable
             fail("No window");
         SDL_SetWindowMinimumSize(window, 320, 180);
 
-        renderer = SDL_CreateRenderer(window, hasGpu() ? (string?)null : "software");
+        // a hint, so that SDL_RENDER_DRIVER in the environment still decides
+        if (!hasGpu())
+            SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
+        renderer = SDL_CreateRenderer(window, (string?)null);
         if (renderer == null)
             renderer = SDL_CreateRenderer(window, "software");
         if (renderer == null)
             fail("No renderer");
+        stretching = SDL_GetRendererName(renderer) == "software" ? SDL_ScaleMode.SDL_SCALEMODE_LINEAR : SDL_ScaleMode.SDL_SCALEMODE_PIXELART;
     }
 
     /// <summary>Without a GPU, SDL's own software renderer is twice as fast as OpenGL in software.</summary>

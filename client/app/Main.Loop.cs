@@ -37,17 +37,30 @@ public partial class Main
         {
             for (int due = pace.wait(TocDo); due > 0 && !quitRequested; due--)
             {
-                receive();
-                step();
+                guard("input and messages", static client => client.receive());
+                guard("step", static client => client.step());
             }
 
             // a faster game needn't paint every step
             long now = Environment.TickCount64;
             if (now - lastPaint < 1000 / Math.Max(FPSRate, 1) - 1)
                 continue;
-            if (paint())
-                lastPaint = now;
+            lastPaint = now;
+            guard("frame", static client => client.paint());
             Sound.update();
+        }
+    }
+
+    /// <summary>What nobody below has caught costs the rest of this call, never the program.</summary>
+    void guard(string what, Action<Main> call)
+    {
+        try
+        {
+            call(this);
+        }
+        catch (Exception e)
+        {
+            ErrorLog.once(what, e);
         }
     }
 
