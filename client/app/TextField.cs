@@ -287,7 +287,7 @@ public class TextField : IActionListener
         if (!string.IsNullOrEmpty(s))
             TextFont.mainFont.drawString(g, s, textX, textY, TextFont.alignLeft);
         else if (placeholder != null)
-            TextFont.boldFocus.drawString(g, placeholder, textX, textY, TextFont.alignLeft);
+            (focused ? TextFont.boldFocus : TextFont.boldUnfocus).drawString(g, placeholder, textX, textY, TextFont.alignLeft);
     }
 
     static void paintPiece(DrawContext g, int index, int x, int y) =>
