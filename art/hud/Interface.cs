@@ -18,6 +18,7 @@ public static class Interface
         Bars.draw(o.res);
         Signs.draw(o.res);
         JarWalker.draw(o.res);
+        PlanetMaps.draw(o.res);
     }
 
     // ---- buttons
