@@ -163,9 +163,11 @@ public partial class Char
         addGroundEffect(3);
         cx += vx;
         cy += vy;
-        if (cy < 0)
+        // the own character flies on at half a tile; a climb above it would only shake there
+        int top = isMe ? TileMap.tileSize / 2 : 0;
+        if (cy < top)
         {
-            cy = 0;
+            cy = top;
             vy = -1;
         }
         vy = Math.Min(vy + 1, 0);

@@ -343,9 +343,9 @@ public partial class Char
             return;
         }
         bool onSelf = isSelfSkill();
-        var slot = new CharEffectSlot { template = effect, target = charFocus };
-        if (charFocus == null && !onSelf)
-            slot.mob = mobFocus;
+        var slot = new CharEffectSlot { template = effect };
+        if (!onSelf)
+            (slot.target, slot.mob) = (charFocus, charFocus == null ? mobFocus : null);
         effectSlots = [slot];
         if (onSelf || attackSent)
             return;
