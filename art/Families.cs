@@ -13,5 +13,6 @@ public static class Families
         Decorations.draw,
         Weather.draw,
         Ships.draw,
+        LivingWorld.draw,
     ];
 }

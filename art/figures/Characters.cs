@@ -1,0 +1,116 @@
+namespace Quorvane.Art;
+
+/// <summary>Heads, bodies and legs of everybody who walks on two feet, and the table QV_part that puts them together.</summary>
+static class Characters
+{
+    const uint Freckles = 0x4E9C7C, VeridanEyes = 0x3A2350, Horn = 0xB98A5C;
+
+    /// <summary>By part id. The skin round the eyes is the same for Earth folk and Korrath: they share the picture of closed eyes.</summary>
+    static readonly (int part, Head head)[] players =
+    [
+        (64, new(SkinA, 0x5E3642, Saffron, EarthHair.knotBack, EarthHair.knotFront)),
+        (30, new(SkinA, 0x6B3A3A, Vermilion, EarthHair.braidBack, EarthHair.braidFront)),
+        (31, new(SkinA, 0x43415F, Vermilion, EarthHair.bobBack, EarthHair.bobFront)),
+        (9, new(SkinB, 0x2F8F7C, 0xD9568A, VeridanHair.leavesBack, VeridanHair.leavesFront) { freckles = Freckles, eyes = VeridanEyes }),
+        (29, new(SkinB, 0xE8688A, 0xF9B0A0, VeridanHair.petalsBack, VeridanHair.petalsFront) { freckles = Freckles, eyes = VeridanEyes }),
+        (32, new(SkinB, 0x4F9A58, 0x8CCB4E, VeridanHair.sproutBack, VeridanHair.sproutFront) { freckles = Freckles, eyes = VeridanEyes }),
+        (6, new(SkinA, 0xE9E2DA, Horn, KorrathHair.woollyBack, KorrathHair.woollyFront) { stripes = Rust }),
+        (27, new(SkinA, 0x8C7FA8, Horn, KorrathHair.curlsBack, KorrathHair.curlsFront) { stripes = Rust }),
+        (28, new(SkinA, 0x9A4A38, 0xE8D9BC, KorrathHair.hornsBack, KorrathHair.hornsFront) { stripes = Rust }),
+    ];
+
+    const int PartCount = 90, PiecesOfPart = 20;
+    const int HeadType = 0, BodyType = 1, LegType = 2, NoType = 3;
+    /// <summary>The picture of a body or leg that stands.</summary>
+    const int Standing = 1;
+    const int Reach = 52;
+
+    /// <summary>Icon of each piece, and where it lies in its cell.</summary>
+    readonly record struct Piece(int icon, Func<Cutout> picture);
+
+    static readonly (int type, Piece[] pieces)[] parts = new (int, Piece[])[PartCount];
+
+    public static void draw(Output o)
+    {
+        Array.Fill(parts, (NoType, []));
+        var icons = new Icons();
+        foreach (var (part, head) in players)
+            addHead(icons, part, head);
+        foreach (var (body, legs, suit) in Wardrobe.suits)
+        {
+            addPieces(icons, body, BodyType, Poses.bodies.Length, pose => Cutout.below(Reach, Clothes.body(suit, pose)));
+            addPieces(icons, legs, LegType, Poses.legs.Length, pose => Cutout.of(Reach, Clothes.legs(suit, pose)));
+        }
+        foreach (var (head, look, suit) in Villagers.all)
+        {
+            addHead(icons, head, look);
+            addStill(icons, head + 1, BodyType, Poses.bodies.Length, () => Cutout.below(Reach, Clothes.body(suit, Standing)));
+            addStill(icons, head + 2, LegType, Poses.legs.Length, () => Cutout.of(Reach, Clothes.legs(suit, Standing)));
+        }
+        Head[] faces = [.. players.Select(p => p.head), .. Villagers.all.Select(v => v.look)];
+        for (int i = 0; i < faces.Length; i++)
+        {
+            var face = faces[i];
+            icons.add(Icons.Portraits + i, 48, 48, g => portrait(g, face));
+        }
+        icons.write(o.world);
+        o.world.file("tables/QV_part", table);
+
+        o.res.picture("mainImage/myTexture2dmat-trai-dat", 10, 5, g => Heads.closedEyes(g, SkinA));
+        o.res.picture("mainImage/myTexture2dmat-veridan", 10, 5, g => Heads.closedEyes(g, SkinB));
+    }
+
+    static int iconOf(int part, int piece) => Icons.Parts + part * PiecesOfPart + piece;
+
+    /// <summary>Three views with one cut, or names and hats would jump between frames.</summary>
+    static void addHead(Icons icons, int part, Head head)
+    {
+        var views = new Lazy<Cutout[]>(() => Cutout.alike(Reach, [.. Enumerable.Range(0, 3).Select<int, Action<Canvas>>(view => g => g.draw(Heads.draw(head, view)))]));
+        add(icons, part, HeadType, [.. Enumerable.Range(0, 3).Select(view => new Piece(iconOf(part, view), () => views.Value[view]))]);
+    }
+
+    static void addPieces(Icons icons, int part, int type, int count, Func<int, Cutout> draw) => add(icons, part, type, [.. Enumerable.Range(0, count).Select(i =>
+    {
+        var piece = new Lazy<Cutout>(() => draw(i));
+        return new Piece(iconOf(part, i), () => piece.Value);
+    })]);
+
+    /// <summary>One picture for all pieces: the figure only stands.</summary>
+    static void addStill(Icons icons, int part, int type, int count, Func<Cutout> draw)
+    {
+        var picture = new Lazy<Cutout>(draw);
+        var piece = new Piece(iconOf(part, 0), () => picture.Value);
+        icons.add(piece.icon, piece.picture);
+        parts[part] = (type, [.. Enumerable.Repeat(piece, count)]);
+    }
+
+    static void add(Icons icons, int part, int type, Piece[] pieces)
+    {
+        foreach (var piece in pieces)
+            icons.add(piece.icon, piece.picture);
+        parts[part] = (type, pieces);
+    }
+
+    /// <summary>Count; for each part its type, then picture and offset of each piece.</summary>
+    static byte[] table()
+    {
+        var w = new BigEndian().int16(parts.Length);
+        foreach (var (type, pieces) in parts)
+        {
+            w.int8(type);
+            foreach (var piece in pieces)
+                w.int16(piece.icon).int8(piece.picture().x).int8(piece.picture().y);
+            if (type == NoType)
+                w.int32(0).int32(0);
+        }
+        return w.bytes;
+    }
+
+    /// <summary>The head alone, larger, standing on the picture's lower edge.</summary>
+    static void portrait(Canvas g, Head head)
+    {
+        var drawing = Heads.draw(head, 0);
+        drawing.ink = .6f;
+        g.at(24 - 14 * 1.7f, 48 - 21 * 1.7f, drawing, 1.7f, 1.7f);
+    }
+}

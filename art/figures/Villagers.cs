@@ -1,0 +1,80 @@
+using static Quorvane.Art.Heads;
+
+namespace Quorvane.Art;
+
+/// <summary>People who stay where they are. One big sign each; what hangs on a back is drawn behind the head, which lies below body and legs.</summary>
+static class Villagers
+{
+    /// <summary>Part ids of head, body and legs, in this order.</summary>
+    public static readonly (int head, Head look, Suit suit)[] all =
+    [
+        (77, new(SkinA, 0xF4EEE4, 0xE3B860, elderBack, elderFront), new(Cut.Robe, SkinA, 0x5F8F6A, Cream, 0x8A4A3A, 0x8A5A48, 0x8A5A48, 0x6B4038)),
+        (80, new(SkinA, 0x5E3642, Plum, traderBack, traderFront), new(Cut.Robe, SkinA, 0xC9743F, 0xFFE7B0, Plum, 0x6B5560, 0x6B5560, 0x5A3440)),
+        (83, new(SkinA, 0x7A4038, Teal, guideBack, guideFront), new(Cut.Wrap, SkinA, Teal, Paper, Saffron, 0xF0E3C0, Vermilion, 0x96563C)),
+    ];
+
+    // ---- the elder: straw hat and beard
+
+    static void elderBack(Drawing p, Head k, int view) =>
+        p.add(blob((5, 12), (6, 6), (13, 3), (21, 5), (22, 10), (14, 13), (8, 18), (5.4f, 17)), k.hair);
+
+    static void elderFront(Drawing p, Head k, int view)
+    {
+        p.add(blob((8.6f, 16.4f), (12, 17.4f), (17.4f, 17), (22.4f, 15.6f), (21.6f, 21), (18, 26.5f), (15.6f, 27.5f), (12, 23)), k.hair, 1.3f, .4f);
+        p.mark(line(.6f, (15, 19.4f), (17, 19.9f), (19, 19.2f)), k.hair.deep);
+        p.add(leaf((15.2f, 12.6f), (10.8f, 12.9f), 1.1f, .4f, .5f), k.hair, .5f, 0);
+        p.add(leaf((18, 12.6f), (22, 13), 1, -.4f, .5f), k.hair, .5f, 0);
+        ear(p, k, (8.3f, 14.8f));
+        var hat = curve(true, .35f, (-1.5f, 10.6f), (5.6f, 4.4f), (13.6f, -4.2f), (21.2f, 4.2f), (28.6f, 9.8f), (21, 12.2f), (13, 12.6f), (5, 12.4f));
+        p.add(hat, k.accent, 1.6f, .7f);
+        for (int i = 0; i < 3; i++)
+            p.mark(line(.5f, (7.4f - i * 2.6f, 4.6f + i * 2.6f), (13.4f, 6.4f + i * 2.3f), (19.8f + i * 2.8f, 4.2f + i * 2.4f)), k.accent.shade, hat);
+    }
+
+    // ---- the trader: a tall basket
+
+    static void traderBack(Drawing p, Head k, int view)
+    {
+        Ramp cane = 0xCF9A55;
+        p.add(limb(1.5f, 1.5f, (-4.4f, 6), (-6.6f, -2.6f)), 0xE9D9B8, .8f, .4f);
+        p.add(limb(1.5f, 1.5f, (-.6f, 6), (-.4f, -3.4f)), 0x8FC7C0, .8f, .4f);
+        p.add(circle((4, 2.6f), 3.2f), Saffron, 1, .5f);
+        var basket = curve(true, .25f, (-8.4f, 5), (8, 5), (6.6f, 27), (-5.4f, 27));
+        p.add(basket, cane, 2, .7f);
+        for (float y = 9; y < 27; y += 4.4f)
+            p.mark(line(.8f, (-8, y), (0, y + 1), (9, y)), cane.deep, basket);
+        p.add(rounded(-9.4f, 3.2f, 18.4f, 3.2f, 1.5f), cane, .8f, .4f);
+        p.add(blob((5, 12), (6, 6), (13, 3), (21, 5), (22, 10), (14, 13), (8, 18), (5.4f, 17)), k.hair);
+    }
+
+    static void traderFront(Drawing p, Head k, int view)
+    {
+        p.add(leaf((16.6f, 17), (10.6f, 18.4f), 1.3f, -.7f, .5f), k.hair, .4f, 0);
+        p.add(leaf((17, 17), (23, 18), 1.3f, .7f, .5f), k.hair, .4f, 0);
+        ear(p, k, (8.3f, 15));
+        p.add(curve(true, .5f, (4.6f, 11.6f), (5.4f, 5), (12.6f, 1.2f), (20.6f, 3.4f), (23.8f, 10.6f), (14, 9.2f)), k.accent, 1.6f, .7f);
+        p.add(stroke(curve(false, .5f, (4.6f, 10.6f), (13, 7.8f), (23.6f, 10)), 2.9f, false), Sun, .8f, .4f, .4f, false);
+        p.add(leaf((6, 5), (1.4f, 1), 1.9f, .6f, .8f), k.accent, .7f, .3f);
+    }
+
+    // ---- the guide: a banner that can be seen from afar
+
+    static void guideBack(Drawing p, Head k, int view)
+    {
+        p.add(limb(.9f, .8f, (3, 28), (-.4f, -4.4f)), Bamboo, .5f, .3f);
+        var banner = curve(true, .2f, (-.4f, -3.6f), (-14, -2.4f), (-12.4f, 3), (-14.2f, 8.6f), (.8f, 9));
+        p.add(banner, Saffron, 1.5f, .6f);
+        p.mark(curl((-6.8f, 2.8f), 3.2f, 170, 1.2f, 1.6f, .8f), Paper, banner);
+        foreach (var (x, y) in new[] { (5.4f, 3.4f), (20.6f, 1.6f) })
+            p.add(circle((x, y), 3.5f), k.hair, 1.2f, .5f);
+        p.add(blob((4.2f, 13), (7, 7), (13, 4), (19.6f, 6), (22, 10), (14, 13), (8.6f, 18.6f), (5, 17.6f)), k.hair);
+    }
+
+    static void guideFront(Drawing p, Head k, int view)
+    {
+        p.add(curve(true, .5f, (4.8f, 14), (5.6f, 6), (12.6f, 2.2f), (20.8f, 4.2f), (23.6f, 10.8f), (21.4f, 11.4f), (18.6f, 8.8f), (14.4f, 9.6f), (11, 12), (8.8f, 17), (6, 17.6f)), k.hair, 1.2f, .6f);
+        foreach (var (x, y, turn) in new[] { (6.6f, 5.6f, -30f), (20, 4, 24) })
+            p.add(rounded(x - 2, y - .9f, 4, 1.8f, .8f).turn(turn, (x, y)), k.accent, .4f, .3f, .35f);
+        ear(p, k, (8.1f, 15.6f));
+    }
+}

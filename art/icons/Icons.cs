@@ -1,0 +1,37 @@
+namespace Quorvane.Art;
+
+/// <summary>
+/// Small pictures that a server sends by id, as "icon/ID.png" of each zoom level. Every family has a range of its own;
+/// the client names some ids by itself.
+/// </summary>
+sealed class Icons
+{
+    public const int Items = 100, Skills = 220, Portraits = 240, Parts = 2000, Effects = 4000, Darts = 6000;
+
+    readonly List<(int id, Func<Cutout> picture)> cut = [];
+    readonly List<(int id, int width, int height, Action<Canvas> draw)> whole = [];
+
+    /// <summary>A picture cut to what it fills; the cut is remembered by whoever needs its place.</summary>
+    public void add(int id, Func<Cutout> picture) => cut.Add((id, picture));
+
+    /// <summary>A picture of fixed size.</summary>
+    public void add(int id, int width, int height, Action<Canvas> draw) => whole.Add((id, width, height, draw));
+
+    public void write(OutputFolder world)
+    {
+        foreach (var (id, width, height, draw) in whole)
+            world.picture("icon/" + id, width, height, draw);
+        var files = cut.ConvertAll(icon => new Lazy<byte[][]>(() =>
+        {
+            var picture = icon.picture();
+            return [.. Canvas.zooms.Select((_, i) => picture.png(i))];
+        }));
+        // zoom by zoom: the first round draws, and no core waits for another's picture
+        for (int zoom = 0; zoom < Canvas.zooms.Length; zoom++)
+            for (int i = 0; i < cut.Count; i++)
+            {
+                var (file, index) = (files[i], zoom);
+                world.file($"x{Canvas.zooms[zoom]}/icon/{cut[i].id}.png", () => file.Value[index]);
+            }
+    }
+}

@@ -1,0 +1,88 @@
+using SkiaSharp;
+
+namespace Quorvane.Art;
+
+/// <summary>One picture in a frame: which piece, and its place from the foot point.</summary>
+readonly record struct Placed(int piece, int x = 0, int y = 0);
+
+/// <summary>The frames of an animation: their pieces cut out, packed into one picture, and the data that puts them together again.</summary>
+sealed class SpriteSheet
+{
+    readonly Cutout[] pieces;
+    readonly SKPointI[] places;
+    readonly Placed[][] frames;
+    readonly int[] sequence;
+    readonly int width, height;
+
+    /// <param name="reach">how far from the foot point a piece is drawn</param>
+    /// <param name="sequence">order in which an effect shows its frames; monsters have their own</param>
+    public SpriteSheet(int reach, Action<Canvas>[] pieces, Placed[][] frames, int[] sequence)
+    {
+        this.pieces = Array.ConvertAll(pieces, draw => Cutout.of(reach, draw));
+        this.frames = frames;
+        this.sequence = sequence;
+        places = new SKPointI[pieces.Length];
+        // rows from the tallest piece down; corners and sizes are bytes in the data
+        int x = 0, y = 0, row = 0;
+        foreach (int i in Enumerable.Range(0, pieces.Length).OrderByDescending(i => this.pieces[i].height).ThenBy(i => i))
+        {
+            var piece = this.pieces[i];
+            if (x > 0 && (x > 255 || x + piece.width > 340))
+                (x, y, row) = (0, y + row, 0);
+            places[i] = new(x, y);
+            if (y > 255 || piece.width > 255 || piece.height > 255)
+                throw new InvalidOperationException("too many pieces for one picture");
+            x += piece.width;
+            width = Math.Max(width, x);
+            row = Math.Max(row, piece.height);
+        }
+        height = y + row;
+    }
+
+    /// <summary>One piece for each frame.</summary>
+    public SpriteSheet(int reach, Action<Canvas>[] frames, int[] sequence)
+        : this(reach, frames, [.. frames.Select((_, i) => new[] { new Placed(i) })], sequence) { }
+
+    public byte[] png(int index)
+    {
+        int zoom = Canvas.zooms[index];
+        using var sheet = new SKBitmap(new SKImageInfo(width * zoom, height * zoom, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(sheet);
+        for (int i = 0; i < pieces.Length; i++)
+            canvas.DrawBitmap(pieces[i][index], new SKPoint(places[i].X * zoom, places[i].Y * zoom), new SKSamplingOptions(SKFilterMode.Nearest));
+        canvas.Flush();
+        return Png.encode(sheet, 0);
+    }
+
+    /// <summary>Pieces with their corner in the picture, frames made of pieces, and the sequence.</summary>
+    public byte[] data()
+    {
+        var w = new BigEndian().int8(pieces.Length);
+        for (int i = 0; i < pieces.Length; i++)
+            w.int8(i).int8(places[i].X).int8(places[i].Y).int8(pieces[i].width).int8(pieces[i].height);
+        w.int16(frames.Length);
+        foreach (var frame in frames)
+        {
+            w.int8(frame.Length);
+            foreach (var (piece, x, y) in frame)
+                w.int16(pieces[piece].x + x).int16(pieces[piece].y + y).int8(piece);
+        }
+        w.int16(sequence.Length);
+        foreach (int frame in sequence)
+            w.int16(frame);
+        return w.bytes;
+    }
+
+    /// <summary>Writes "PATH" at each zoom and the data, which is the same for all.</summary>
+    public static void write(OutputFolder folder, string picturePath, IEnumerable<string> dataPaths, Func<SpriteSheet> make)
+    {
+        var sheet = new Lazy<SpriteSheet>(make);
+        foreach (string path in dataPaths)
+            folder.file(path, () => sheet.Value.data());
+        for (int i = 0; i < Canvas.zooms.Length; i++)
+        {
+            int index = i;
+            folder.file($"x{Canvas.zooms[i]}/{picturePath}.png", () => sheet.Value.png(index));
+        }
+    }
+}
