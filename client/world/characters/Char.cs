@@ -37,7 +37,6 @@ public partial class Char : IMapObject
     public int clanId;
     public ClanRecord? clan;
     public sbyte clanRole;
-    public bool clanFlag;
     public sbyte typePk;
     public sbyte flagId;
     public int flagIcon;
