@@ -33,8 +33,9 @@ public partial class Monster
         int filled = width * hpPercent / 100;
 
         g.drawImage(GameScreen.hpFrameImage, left, top, AnchorConst.TOP_LEFT);
+        // inside the frame's border
         g.setColor(0xFFFFFF);
-        g.fillRect(left, top, slideStrip(width, filled), 2);
+        g.fillRect(left, top + 1, slideStrip(width, filled), 2);
         g.drawRegion(hpBarImage, 0, 0, filled, height, DrawContext.TRANS_NONE, left, top, AnchorConst.TOP_LEFT);
     }
 
