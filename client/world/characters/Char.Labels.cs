@@ -3,6 +3,9 @@ namespace Quorvane.World;
 // Name, HP bar and flag above a character.
 public partial class Char
 {
+    /// <summary>The halo of the dead, above which the name moves.</summary>
+    const int HaloHeight = 18;
+
     public int hpBarFill = 24, hpBarWidth = 24;
     public Image? hpBarImage;
     /// <summary>The name began with "$" or "#", which mark special characters.</summary>
@@ -27,6 +30,8 @@ public partial class Char
             above = headTop + 10;
         }
         above += TextFont.regularWhite.getHeight();
+        if (statusMe == StateDead)
+            above += HaloHeight;
 
         if (!sameClan)
         {

@@ -93,7 +93,7 @@ public partial class Npc
             paintFocusMarker(g, top + 7);
             above = 20;
         }
-        TextFont.boldWhite.drawString(g, timerText(), cx, top - above - TextFont.regularBlack.getHeight(), TextFont.alignCenter, TextFont.boldBrown);
+        TextFont.boldWhite.drawStringBorder(g, timerText(), cx, top - above - TextFont.regularBlack.getHeight(), TextFont.alignCenter, TextFont.boldBrown);
     }
 
     int shownSeconds = -1;
