@@ -10,6 +10,8 @@ public sealed partial class GameScreen
 
     public bool whiteFlash, dragonFlash, dragonArriving, dragonCalled, dragonShown, dragonAlt;
     public int flashCounter, dragonX, dragonY, dragonTint;
+    /// <summary>Where the dragon is; map -1 while there is none.</summary>
+    public static int dragonMap = -1, dragonZone;
 
     /// <summary>The white flash that grows from a point; it shakes the world until it is over.</summary>
     public bool powerFlash;
@@ -78,6 +80,14 @@ public sealed partial class GameScreen
     {
         dragonArriving = dragonCalled = false;
         dragonFlash = true;
+    }
+
+    /// <summary>A newcomer finds the dragon that others have called.</summary>
+    public void showDragonIfHere()
+    {
+        hideDragon();
+        if (dragonMap == TileMap.mapId && dragonZone == TileMap.zoneId)
+            showDragon(dragonX, dragonY);
     }
 
     public void showDragon(int x, int y)

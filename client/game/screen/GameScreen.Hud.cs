@@ -30,6 +30,8 @@ public sealed partial class GameScreen
         bossBarValue = 0;
         softKeyPointer = false;
         serverTimeOffset = 0;
+        dragonMap = -1;
+        dragonZone = 0;
         hpBarW = mpBarW = extraBarW = 0;
     }
 

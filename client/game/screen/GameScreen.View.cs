@@ -224,6 +224,8 @@ public sealed partial class GameScreen
             attackButtonY = screenH - 45;
             focusButtonY = screenH - 90;
             menuButtonX = screenW - 90;
+            quickButtonAnchorX = menuButtonX;
+            quickButtonAnchorY = touchButtonBaseY;
             if (screenW > 380)
             {
                 skillSlotSize = 35;

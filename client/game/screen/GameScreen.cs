@@ -54,7 +54,9 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
     /// <summary>The usual right command; the challenge takes it away and gives it back.</summary>
     public CommandButton? rightCommand;
     public CommandButton? commandButton => menuCommand;
-    public int guideCornerX, guideCornerY;
+    /// <summary>The bean button: the guide leads there when the MP are used up.</summary>
+    public int guideCornerX => menuButtonX;
+    public int guideCornerY => menuButtonY;
 
     // HUD values that trail behind the own character's
     public int displayedHp, displayedMp;

@@ -205,7 +205,7 @@ public static class QuestGuidePointer
             point(panel.tabBarX + 10, 65);
         else
             point(panel.listX + panel.listWidth / 2, panel.listY + panel.listHeight - 15 + (GameCanvas.screenHeight < 301 ? 5 : 0));
-        pointAtMenuWhenOutOfMp();
+        pointAtBeansWhenOutOfMp();
     }
 
     static void bringBack()
@@ -217,7 +217,7 @@ public static class QuestGuidePointer
             pointAtCloseOrHide(panel);
         else
             point(panel.listX + 100, 65);
-        pointAtMenuWhenOutOfMp();
+        pointAtBeansWhenOutOfMp();
     }
 
     static void pointAtCloseOrHide(GamePanel panel)
@@ -246,7 +246,7 @@ public static class QuestGuidePointer
             step2Seen = true;
     }
 
-    static void pointAtMenuWhenOutOfMp()
+    static void pointAtBeansWhenOutOfMp()
     {
         if (Char.myCharacter().mp > 0)
             return;
