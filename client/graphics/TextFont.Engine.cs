@@ -56,13 +56,13 @@ public partial class TextFont
             drawStringGUI(g, text, x, y, align, new TextColor(Rgba.of(colorOf(styleOverride >= 1 ? styleOverride : style))));
     }
 
-    /// <summary>With a line around it in the border font's colour. An outlined font's own line gets twice as thick.</summary>
+    /// <summary>With a line around it in the border font's colour; an outlined font has one of its own already.</summary>
     public void drawStringBorder(DrawContext g, string text, int x, int y, int align, TextFont? border)
     {
         if (usesSheets)
             drawSheetString(g, text, x, y, align, border);
         else if (style >= FirstOutlinedStyle)
-            drawStringGUI(g, text, x, y, align, outlined(2 * DrawContext.zoomLevel));
+            drawStringGUI(g, text, x, y, align, outlined(DrawContext.zoomLevel));
         else
             drawStringGUI(g, text, x, y, align,
                 new TextColor(Rgba.of(colorOf(style)), DrawContext.zoomLevel, Rgba.of(colorOf(border?.style ?? 0))));

@@ -4,6 +4,8 @@ namespace Quorvane.Game;
 public sealed partial class GameScreen
 {
     const int HeadOnlyMap = 128, ForestMap = 48;
+    /// <summary>A speech bubble leaves the name above the head free.</summary>
+    internal const int NameHeight = 14;
 
     public static bool paintReady = true;
     /// <summary>1: the info panel and the war bar are shown.</summary>
@@ -48,6 +50,7 @@ public sealed partial class GameScreen
         paintNpcArrow(g);
         if (!hudHidden && infoPanelMode == 1 && !GameCanvas.panel.isShown)
             paintInfoPanel(g);
+        paintBubbles(g);
         resetTranslateClip(g);
         paintExpBar(g);
     }
@@ -143,9 +146,6 @@ public sealed partial class GameScreen
         paintDecorLayer(g, 3);
         forEach("NPC name", npcsOnMap, g, static (npc, g) => npc.paintName(g));
         AnimEffectLayers.paintLayer(g, 3);
-        forEach("bubble", npcsOnMap, g, static (npc, g) => npc.chatBubble?.paint(g, npc.cx, npc.cy - npc.height - GameCanvas.groundOffset, npc.dir));
-        forEach("bubble", charsOnMap, g, paintBubble);
-        guard("bubble", Char.myCharacter(), g, paintBubble);
         SkillEffectList.aboveLayer.paintLayer(g);
         SkillEffectList.topLayer.paintLayer(g);
         BackgroundEffect.paintFrontAll(g);
@@ -163,7 +163,23 @@ public sealed partial class GameScreen
         SystemUtil.paintFloatingTexts(g);
     }
 
-    static readonly Action<Char, DrawContext> paintBubble = static (c, g) => c.chatBubble?.paint(g, c.cx, c.cy - c.height, c.dir);
+    /// <summary>What people say, in front of the info panel: on a low screen a bubble reaches up to it.</summary>
+    static void paintBubbles(DrawContext g)
+    {
+        resetTranslateClip(g);
+        g.translate(-camX, -camY);
+        forEach("bubble", npcsOnMap, g, paintBubble);
+        forEach("bubble", charsOnMap, g, paintBubble);
+        guard("bubble", Char.myCharacter(), g, paintBubble);
+    }
+
+    static readonly Action<Char, DrawContext> paintBubble = static (c, g) =>
+    {
+        if (c.chatBubble is not { } bubble)
+            return;
+        int y = c.cy - c.height - NameHeight;
+        bubble.paint(g, c.cx, Math.Max(y, camY + 1 - bubble.boxTop), c.dir);
+    };
 
     public static void paintDecorLayer(DrawContext g, int layer)
     {

@@ -187,11 +187,18 @@ public sealed class InfoBubble
         if (!isPaintable())
             return;
         GameCanvas.resetTranslate(g);
-        box.paint(g, x, y, dir);
-        if (box.messages.size() > 0 && box.current is { sender: null })
+        if (box.current is { sender: null } && box.messages.size() > 0)
+        {
+            // the portrait flies beside the head, the box above the name
+            box.paint(g, x, y - GameScreen.NameHeight, dir);
             paintPortrait(g);
-        else if (canReply() && replyCommand is { } reply)
-            paintReply(g, reply);
+        }
+        else
+        {
+            box.paint(g, x, y, dir);
+            if (canReply() && replyCommand is { } reply)
+                paintReply(g, reply);
+        }
         GameCanvas.resetTranslate(g);
     }
 

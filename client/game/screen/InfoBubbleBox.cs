@@ -182,7 +182,7 @@ public sealed class InfoBubbleBox : IActionListener
         if (message.countdown == 0)
             return;
 
-        sender.paintHeadIcon(g, boxLeft + 5, boxTop + boxHeight / 2, false);
+        sender.paintHeadIcon(g, boxLeft + 9, boxTop + boxHeight / 2, false);
         paintSender(g, message, sender);
         if (!GameCanvas.isTouch)
             TextFont.boldDarkGreen.drawString(g, TextField.fullKeyboard ? "Nhấn Y để chat" : "Nhấn # để chat",
