@@ -14,13 +14,18 @@ static class LivingWorld
     static readonly Action<Output>[] families =
     [
         Characters.draw,
+        Mounts.draw,
         Monsters.draw,
+        Bosses.draw,
         EffectTemplates.draw,
         Darts.draw,
+        SkillPictures.draw,
+        AnimatedEffects.draw,
         SkillAnimations.draw,
         ItemIcons.draw,
         SkillIcons.draw,
         NamedIcons.draw,
+        MapThings.draw,
     ];
 
     public static void draw(Output o)

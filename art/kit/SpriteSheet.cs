@@ -9,7 +9,7 @@ readonly record struct Placed(int piece, int x = 0, int y = 0);
 sealed class SpriteSheet
 {
     readonly Cutout[] pieces;
-    readonly SKPointI[] places;
+    readonly SKRectI[] places;
     readonly Placed[][] frames;
     readonly int[] sequence;
     readonly int width, height;
@@ -21,22 +21,21 @@ sealed class SpriteSheet
         this.pieces = Array.ConvertAll(pieces, draw => Cutout.of(reach, draw));
         this.frames = frames;
         this.sequence = sequence;
-        places = new SKPointI[pieces.Length];
-        // rows from the tallest piece down; corners and sizes are bytes in the data
-        int x = 0, y = 0, row = 0;
+        places = new SKRectI[pieces.Length];
         foreach (int i in Enumerable.Range(0, pieces.Length).OrderByDescending(i => this.pieces[i].height).ThenBy(i => i))
-        {
-            var piece = this.pieces[i];
-            if (x > 0 && (x > 255 || x + piece.width > 340))
-                (x, y, row) = (0, y + row, 0);
-            places[i] = new(x, y);
-            if (y > 255 || piece.width > 255 || piece.height > 255)
-                throw new InvalidOperationException("too many pieces for one picture");
-            x += piece.width;
-            width = Math.Max(width, x);
-            row = Math.Max(row, piece.height);
-        }
-        height = y + row;
+            places[i] = freePlace(this.pieces[i].width, this.pieces[i].height);
+        (width, height) = (places.Max(p => p.Right), places.Max(p => p.Bottom));
+    }
+
+    /// <summary>The highest place beside or below another piece. Corners and sizes are bytes in the data.</summary>
+    SKRectI freePlace(int width, int height)
+    {
+        var taken = places.Where(p => !p.IsEmpty).ToList();
+        var corners = taken.SelectMany(p => new[] { new SKPointI(p.Right, p.Top), new(p.Left, p.Bottom), new(0, p.Bottom) }).Prepend(default);
+        return corners.OrderBy(c => c.Y).ThenBy(c => c.X)
+            .Where(c => c.X <= 255 && c.Y <= 255 && width <= 255 && height <= 255)
+            .Select(c => SKRectI.Create(c.X, c.Y, width, height))
+            .First(place => !taken.Any(p => p.IntersectsWith(place)));
     }
 
     /// <summary>One piece for each frame.</summary>
@@ -49,7 +48,7 @@ sealed class SpriteSheet
         using var sheet = new SKBitmap(new SKImageInfo(width * zoom, height * zoom, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(sheet);
         for (int i = 0; i < pieces.Length; i++)
-            canvas.DrawBitmap(pieces[i][index], new SKPoint(places[i].X * zoom, places[i].Y * zoom), new SKSamplingOptions(SKFilterMode.Nearest));
+            canvas.DrawBitmap(pieces[i][index], new SKPoint(places[i].Left * zoom, places[i].Top * zoom), new SKSamplingOptions(SKFilterMode.Nearest));
         canvas.Flush();
         return Png.encode(sheet, 0);
     }
@@ -59,7 +58,7 @@ sealed class SpriteSheet
     {
         var w = new BigEndian().int8(pieces.Length);
         for (int i = 0; i < pieces.Length; i++)
-            w.int8(i).int8(places[i].X).int8(places[i].Y).int8(pieces[i].width).int8(pieces[i].height);
+            w.int8(i).int8(places[i].Left).int8(places[i].Top).int8(pieces[i].width).int8(pieces[i].height);
         w.int16(frames.Length);
         foreach (var frame in frames)
         {
