@@ -27,7 +27,7 @@ public sealed unsafe class Glyphs
     {
         this.lineHeight = lineHeight;
         if (!fonts.TryGetValue(file, out var loaded))
-            fonts[file] = loaded = CreateFont(File.ReadAllBytes(file), 0) ?? throw new InvalidDataException("No font: " + file);
+            fonts[file] = loaded = CreateFont(FontFile.read(file), 0) ?? throw new InvalidDataException("No font: " + file);
         font = loaded;
 
         scaleX = scaleY = stbtt_ScaleForPixelHeight(font, lineHeight);

@@ -119,7 +119,7 @@ public sealed unsafe class Texture : IDisposable
 
         try
         {
-            using var stream = new MemoryStream(bytes);
+            using var stream = new EndingStream(bytes);
             var info = ImageInfo.FromStream(stream) ?? throw new InvalidDataException("Neither PNG nor JPEG.");
             checkSize(info.Width, info.Height);
             stream.Position = 0;
@@ -145,5 +145,14 @@ public sealed unsafe class Texture : IDisposable
             if (pixel < 0xFF000000)
                 return false;
         return true;
+    }
+
+    /// <summary>The JPEG decoder would wait for ever for the rest of a file cut short.</summary>
+    sealed class EndingStream(byte[] bytes) : MemoryStream(bytes)
+    {
+        public override int ReadByte() => base.ReadByte() is var value and >= 0 ? value : throw new EndOfStreamException();
+
+        public override int Read(byte[] buffer, int offset, int count)
+            => base.Read(buffer, offset, count) is var read && (read > 0 || count == 0) ? read : throw new EndOfStreamException();
     }
 }

@@ -16,17 +16,21 @@ public static class ErrorLog
         if (SystemUtil.isDebug)
             line($"{place}: {error}");
         else if (isNew)
-            line($"{place}: {error.GetType().Name}: {error.Message}{firstFrame(error)}");
+            line($"{place}: {describe(error)}");
     }
 
     /// <summary>A line that must always appear.</summary>
     public static void line(string text) => output.WriteLine(text);
 
-    public static void reset() => seen.Clear();
-
-    static string firstFrame(Exception error)
+    public static void reset()
     {
-        string? trace = error.StackTrace;
-        return trace == null ? "" : " " + trace.Split('\n')[0].Trim();
+        seen.Clear();
+        output = Console.Error;
     }
+
+    /// <summary>A broken file speaks for itself; anything else is a fault in the code, so its place matters.</summary>
+    static string describe(Exception error)
+        => error is IOException or UnauthorizedAccessException or InvalidDataException
+            ? error.Message
+            : $"{error.GetType().Name}: {error.Message} {error.StackTrace?.Split('\n')[0].Trim()}";
 }

@@ -88,6 +88,27 @@ public class MainTests(ClientHost host)
     }
 
     [Fact]
+    public void aDamagedInstallationKeepsTheGameFromStarting()
+    {
+        string folder = Directory.CreateTempSubdirectory("quorvane-damaged").FullName;
+        var lines = new StringWriter();
+        byte[] font = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "fonts/OpenSans_SemiCondensed-Bold.ttf"));
+        Directory.CreateDirectory(folder + "/fonts");
+        Directory.CreateDirectory(folder + "/res/x2/mainImage");
+        File.WriteAllBytes(folder + "/fonts/OpenSans_SemiCondensed-Bold.ttf", font[..40000]);
+        File.WriteAllText(folder + "/res/x2/mainImage/btn0left.png", "no picture");
+        File.WriteAllText(folder + "/settings.json", "{ \"defaultHost\": ");
+
+        host.start(prepare: () => (ResourceLoader.root, ErrorLog.output) = (folder, lines));
+        host.step(5);
+        host.paint();
+        Assert.Equal(20, host.run(() => GameCanvas.loadImage("/mainImage/btn0left.png") == null ? TextFont.mainFont.getHeight() + 8 : 0));
+        foreach (string name in new[] { "OpenSans_SemiCondensed-Bold.ttf", "OpenSans_SemiCondensed-SemiBold.ttf", "btn0left.png", "settings.json" })
+            Assert.Single(lines.ToString().Split('\n'), line => line.Contains(name));
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
     public void aServerOpensAProgramInPlaceOfAWebPage()
     {
         host.start();

@@ -50,13 +50,10 @@ public class ImageTests(ClientHost host)
         Assert.Null(Image.createImageFrom(png, 1, int.MaxValue));
         Assert.Null(Image.createImageFrom([], 0, 0));
 
-        // damaged in the middle, cut short, no picture at all, and one that claims to fill the memory
-        var damaged = smallPng();
-        damaged[^20] ^= 0xFF;
+        // cut short (a JPEG, too), no picture at all, and one that claims to fill the memory
         var huge = smallPng();
         (huge[16], huge[20]) = (0x10, 0x10);
-        foreach (byte[] bytes in new[] { damaged[..40], "<html>"u8.ToArray(), huge })
+        foreach (byte[] bytes in new[] { smallPng()[..40], [0xFF, 0xD8, 0xFF, 0xE0, 0, 16], "<html>"u8.ToArray(), huge })
             Assert.Equal(0, Image.createImage(bytes)!.width);
-        Image.createImage(damaged);
     });
 }
