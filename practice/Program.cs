@@ -1,1 +1,1 @@
-return 0;
+return Quorvane.Practice.Launcher.run(args);

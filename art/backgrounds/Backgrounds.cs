@@ -35,6 +35,9 @@ public static class Backgrounds
         new(16, SkyIsles, (80, s => woods(s, s.mood.accent, s.mood.near.main)), (90, cloudBank), (100, peaks), (165, sky)),
     ];
 
+    /// <summary>The same places in another light. They belong to a server's own maps and are downloaded, not packed.</summary>
+    static readonly (int id, int variant, Mood mood)[] variants = [(0, 1, Harvest)];
+
     /// <summary>A layer that is solid from a row down, where the client would leave a gap below its farther neighbour.</summary>
     static Action<Strip> on(int row, Func<Mood, uint> ground, Action<Strip> paint) => s =>
     {
@@ -51,6 +54,8 @@ public static class Backgrounds
             {
                 var (height, paint) = d.layers[i];
                 o.res.picture($"bg/b{d.id}{i}", Strip.Width, height, g => paint(new Strip(g, d.mood, height)), d.mood.sky[d.clearBand]);
+                foreach (var (_, variant, mood) in variants.Where(v => v.id == d.id))
+                    o.world.picture($"download/b{d.id}{i}-{variant}", Strip.Width, height, g => paint(new Strip(g, mood, height)), mood.sky[d.clearBand]);
             }
         Suns.draw(o.res);
     }

@@ -1,0 +1,140 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Quorvane.Practice;
+
+/// <summary>A small game server for this machine: one world, and a port for each language.</summary>
+public sealed class PracticeServer : IDisposable
+{
+    public static readonly Door[] doors =
+    [
+        new(14445, Text.Vietnamese, "Làng Đón Gió"),
+        new(14446, Text.English, "Windgate"),
+        new(14447, Text.Indonesian, "Gerbang Angin"),
+    ];
+
+    static readonly RequestTable requests = new();
+
+    readonly List<TcpListener> listeners = [];
+    readonly List<Session> sessions = [];
+    readonly TemplateBlocks[] templates;
+
+    /// <summary>Whoever looks at the accounts, the sessions or the world holds this.</summary>
+    public readonly Lock sync = new();
+
+    public readonly AccountBook accounts;
+    internal readonly WorldFiles files = new(Path.Combine(AppContext.BaseDirectory, "world"));
+    public readonly ServerLog log;
+
+    static PracticeServer()
+    {
+        foreach (RequestTable topic in new[] { DataRequests.table, LoginRequests.table })
+            requests.add(topic);
+    }
+
+    /// <summary>Open from here on. Throws SocketException when a port is taken.</summary>
+    public PracticeServer(string folder, TextWriter output, params Door[] doors)
+    {
+        log = new ServerLog(output);
+        accounts = new AccountBook(folder, log);
+        templates = [.. Enumerable.Range(0, 3).Select(language => new TemplateBlocks(files, language))];
+        try
+        {
+            foreach (Door door in doors)
+                open(door);
+        }
+        catch (SocketException)
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    void open(Door door)
+    {
+        var listener = new TcpListener(IPAddress.Loopback, door.port);
+        listener.Start();
+        listeners.Add(listener);
+        new Thread(() => welcome(listener, door.language)) { Name = "practice door", IsBackground = true }.Start();
+    }
+
+    void welcome(TcpListener listener, int language)
+    {
+        try
+        {
+            while (true)
+                start(new Connection(listener.AcceptTcpClient()), language);
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
+        {
+            // the listener was closed
+        }
+    }
+
+    void start(Connection connection, int language)
+    {
+        var session = new Session(this, connection, language);
+        lock (sync)
+            sessions.Add(session);
+        connection.start((command, payload) => serve(session, command, payload), fault => end(session, fault));
+    }
+
+    /// <summary>Every request must be known and read to its last byte.</summary>
+    void serve(Session session, sbyte command, byte[] payload)
+    {
+        var reader = new ByteReader((sbyte[])(Array)payload);
+        if (log.isDetailed)
+            log.line("request " + describe(command, payload));
+        try
+        {
+            lock (sync)
+            {
+                if (requests.find(command, reader) is { } row)
+                    row(session, reader);
+                else
+                    log.fault($"request {describe(command, payload)} is unknown");
+            }
+            if (reader.available() > 0)
+                log.fault($"request {describe(command, payload)}: {reader.available()} bytes left over");
+        }
+        catch (Exception e) when (e is not (IOException or ObjectDisposedException) || e is EndOfStreamException or InvalidDataException)
+        {
+            log.fault($"request {describe(command, payload)}: {e.GetType().Name}: {e.Message}");
+        }
+    }
+
+    /// <summary>Payloads of the account topic hold passwords and are never written down.</summary>
+    static string describe(sbyte command, byte[] payload) =>
+        command == -29 ? $"-29/{(payload.Length > 0 ? payload[0] : -1)}" : $"{command} [{Convert.ToHexString(payload.AsSpan(0, Math.Min(payload.Length, 40)))}]";
+
+    void end(Session session, Exception? fault)
+    {
+        if (fault != null)
+            log.fault($"a link ended: {fault.Message}");
+        lock (sync)
+        {
+            sessions.Remove(session);
+            session.leave();
+        }
+    }
+
+    internal TemplateBlocks templatesIn(int language) => templates[language];
+
+    internal Session? findSession(Account account) => sessions.Find(session => session.account == account);
+
+    /// <summary>Closes the ports and all links; the characters are saved.</summary>
+    public void Dispose()
+    {
+        foreach (TcpListener listener in listeners)
+            listener.Dispose();
+        lock (sync)
+        {
+            foreach (Session session in sessions.ToArray())
+                session.connection.Dispose();
+            accounts.save();
+        }
+    }
+}
+
+/// <summary>A port, the language that is spoken there, and its name in the client's list.</summary>
+public sealed record Door(int port, int language, string name);

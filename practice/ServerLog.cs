@@ -1,0 +1,29 @@
+namespace Quorvane.Practice;
+
+/// <summary>What happens on the server, a line each. Faults are what should never happen: tests look whether there were any.</summary>
+public sealed class ServerLog(TextWriter output)
+{
+    readonly TextWriter output = TextWriter.Synchronized(output);
+    readonly List<string> found = [];
+
+    /// <summary>Tells every request.</summary>
+    public bool isDetailed;
+
+    public string[] faults
+    {
+        get
+        {
+            lock (found)
+                return [.. found];
+        }
+    }
+
+    public void line(string text) => output.WriteLine($"{DateTime.Now:HH:mm:ss} {text}");
+
+    public void fault(string text)
+    {
+        lock (found)
+            found.Add(text);
+        line("FAULT: " + text);
+    }
+}

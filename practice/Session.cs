@@ -1,0 +1,28 @@
+namespace Quorvane.Practice;
+
+/// <summary>One client on the server: who it is and what it has got already.</summary>
+public sealed class Session(PracticeServer server, Connection connection, int language)
+{
+    public readonly PracticeServer server = server;
+    public readonly Connection connection = connection;
+    public readonly int language = language;
+
+    /// <summary>All pictures are made for the client's zoom level; 0 until it has told it.</summary>
+    public int zoom;
+
+    /// <summary>Set by a login.</summary>
+    public Account? account;
+
+    internal TemplateBlocks templates => server.templatesIn(language);
+
+    public void send(Packet packet) => connection.send(packet);
+
+    /// <summary>A text that ends whatever the player waits for.</summary>
+    public void refuse(Text reason) => send(new Packet(-26).u(reason[language]));
+
+    /// <summary>A line at the edge of the screen.</summary>
+    public void notify(Text text) => send(new Packet(-25).u(text[language]));
+
+    /// <summary>The link has ended.</summary>
+    public void leave() => account = null;
+}

@@ -1,0 +1,86 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Quorvane.Practice;
+
+/// <summary>All accounts, kept in one file.</summary>
+public sealed class AccountBook
+{
+    const int FirstCharacterId = 1000;
+
+    static readonly JsonSerializerOptions format = new() { WriteIndented = true };
+
+    readonly string file;
+    readonly Dictionary<string, Account> accounts;
+
+    /// <summary>A file that can't be read is put aside, not written over.</summary>
+    public AccountBook(string folder, ServerLog log)
+    {
+        Directory.CreateDirectory(folder);
+        file = Path.Combine(folder, "accounts.json");
+        accounts = read(log).ToDictionary(account => account.name);
+    }
+
+    Account[] read(ServerLog log)
+    {
+        if (!File.Exists(file))
+            return [];
+        try
+        {
+            return JsonSerializer.Deserialize<Account[]>(File.ReadAllBytes(file), format) ?? [];
+        }
+        catch (JsonException e)
+        {
+            string aside = $"{file}.damaged-{DateTime.Now:yyyyMMdd-HHmmss}";
+            File.Move(file, aside);
+            log.line($"The accounts can't be read and lie in {Path.GetFileName(aside)} now; starting with none: {e.Message}");
+            return [];
+        }
+    }
+
+    /// <summary>A write cut short leaves the old file whole.</summary>
+    public void save()
+    {
+        string next = file + "~";
+        using (var stream = File.Create(next))
+        {
+            JsonSerializer.Serialize(stream, accounts.Values, format);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(next, file, true);
+    }
+
+    static string keyOf(string name) => name.Trim().ToLowerInvariant();
+
+    public Account? find(string name) => accounts.GetValueOrDefault(keyOf(name));
+
+    /// <summary>A guest's account; its name can't be guessed.</summary>
+    public Account addGuest() => add(new Account { name = "guest-" + RandomNumberGenerator.GetHexString(12, lowercase: true) });
+
+    /// <summary>Null when the name is taken. A guest who registers keeps the character.</summary>
+    public Account? register(string name, string password, string guestName)
+    {
+        if (find(name) != null)
+            return null;
+        var account = new Account { name = keyOf(name) };
+        account.setPassword(password);
+        if (find(guestName) is { isGuest: true } guest)
+        {
+            account.character = guest.character;
+            accounts.Remove(guest.name);
+        }
+        return add(account);
+    }
+
+    Account add(Account account)
+    {
+        accounts.Add(account.name, account);
+        save();
+        return account;
+    }
+
+    public bool isCharacterNameTaken(string name) =>
+        accounts.Values.Any(account => string.Equals(account.character?.name, name, StringComparison.OrdinalIgnoreCase));
+
+    public int nextCharacterId() => Math.Max(FirstCharacterId, accounts.Values.Max(account => account.character?.id ?? 0) + 1);
+}

@@ -1,0 +1,104 @@
+namespace Quorvane.Practice;
+
+/// <summary>From the first contact to the character's first step: accounts, guests, new characters.</summary>
+static class LoginRequests
+{
+    const int ShortestName = 5, LongestName = 15, MostText = 60;
+
+    public static readonly RequestTable table = new()
+    {
+        [-101] = newGuest,
+        [-29, 0] = login,
+        [-29, 1] = register,
+        [-28, 2] = createCharacter,
+        [-28, 13] = templatesReady,
+        [-38] = (_, _) => { }, // says the same once more
+    };
+
+    static readonly Text
+        wrongPassword = new("Sai tài khoản hoặc mật khẩu.", "Wrong account or password.", "Akun atau kata sandi salah."),
+        unknownGuest = new("Không còn người khách này. Hãy bắt đầu trò chơi mới.", "This guest isn't known any more. Please start a new game.", "Tamu ini sudah tidak dikenal. Silakan mulai permainan baru."),
+        alreadyPlaying = new("Nhân vật này đang chơi ở một cửa sổ khác.", "This character is playing in another window.", "Karakter ini sedang bermain di jendela lain."),
+        accountTaken = new("Tài khoản này đã có người dùng.", "This account is taken.", "Akun ini sudah dipakai."),
+        badAccount = new("Tài khoản và mật khẩu dài từ 1 đến 60 ký tự.", "Account and password take 1 to 60 characters.", "Akun dan kata sandi terdiri dari 1 sampai 60 karakter."),
+        nameTaken = new("Tên này đã có người đặt. Chọn tên khác nhé!", "Somebody has that name already. Try another one!", "Nama itu sudah dipakai. Coba yang lain, ya!"),
+        badName = new("Tên dài từ 5 đến 15 ký tự, chỉ gồm chữ và số.", "A name takes 5 to 15 letters and digits.", "Nama terdiri dari 5 sampai 15 huruf dan angka.");
+
+    static void newGuest(Session session, ByteReader r)
+    {
+        r.readUTF();
+        r.readByte();
+        session.send(new Packet(-101).u(session.server.accounts.addGuest().name));
+    }
+
+    static void login(Session session, ByteReader r)
+    {
+        string name = r.readUTF(), password = r.readUTF();
+        r.readUTF(); // version
+        bool asGuest = r.readBoolean();
+
+        Account? account = session.server.accounts.find(name);
+        if (asGuest ? account is not { isGuest: true } : account?.hasPassword(password) != true)
+            session.refuse(asGuest ? unknownGuest : wrongPassword);
+        else if (session.server.findSession(account!) is { } other && other != session)
+            session.refuse(alreadyPlaying);
+        else
+            accept(session, account!);
+    }
+
+    /// <summary>The client compares the versions with what it holds and asks for the rest.</summary>
+    static void accept(Session session, Account account)
+    {
+        session.account = account;
+        TemplateBlocks blocks = session.templates;
+        session.send(new Packet(-28).b(4, blocks.dataVersion, blocks.mapVersion, blocks.skillVersion, blocks.itemVersion, 0)
+            .b(Ranks.all.Length).each(Ranks.all, (p, rank) => p.l(rank.power)));
+    }
+
+    static void register(Session session, ByteReader r)
+    {
+        string name = r.readUTF().Trim(), password = r.readUTF(), guestName = r.readUTF();
+        r.readUTF();
+
+        bool isValid = name.Length is >= 1 and <= MostText && password.Length is >= 1 and <= MostText;
+        Account? account = isValid ? session.server.accounts.register(name, password, guestName) : null;
+        var answer = new Packet(1).z(account != null);
+        session.send(account != null ? answer : answer.u((isValid ? accountTaken : badAccount)[session.language]));
+    }
+
+    static void templatesReady(Session session, ByteReader r)
+    {
+        r.readByte();
+        if (session.account is not { } account)
+            return;
+        if (account.character == null)
+            session.send(new Packet(2));
+        else
+            enterWorld(session, account.character);
+    }
+
+    static void createCharacter(Session session, ByteReader r)
+    {
+        string name = r.readUTF().Trim().Normalize();
+        int race = r.readByte(), head = r.readByte();
+        if (session.account is not { character: null } account || (uint)race >= Ranks.heads.Length || !Ranks.heads[race].Contains(head))
+            return;
+
+        AccountBook accounts = session.server.accounts;
+        if (name.Length is < ShortestName or > LongestName || !name.All(c => char.IsLetterOrDigit(c) || c == ' '))
+            session.refuse(badName);
+        else if (accounts.isCharacterNameTaken(name))
+            session.refuse(nameTaken);
+        else
+        {
+            account.character = new Character { id = accounts.nextCharacterId(), name = name, race = race, head = head };
+            accounts.save();
+            enterWorld(session, account.character);
+        }
+    }
+
+    static void enterWorld(Session session, Character character) => session.refuse(new(
+        $"Chào {character.name}! Cổng làng sắp mở, mời bạn quay lại nhé.",
+        $"Welcome, {character.name}! The village gate opens soon. Do come back.",
+        $"Selamat datang, {character.name}! Gerbang desa segera dibuka. Datang lagi, ya."));
+}

@@ -1,0 +1,33 @@
+namespace Quorvane.Practice;
+
+public enum Gait { Still, Walks = 1, Flies = 4, Hops = 5 }
+
+/// <summary>A kind of monster. Its id is its place in the list.</summary>
+/// <param name="range">how far it strays from home, in pixels</param>
+/// <param name="shot">what it throws, when it strikes from afar</param>
+public sealed record MonsterKind(Text name, Gait gait, int hp, int damage, int power, int level, int range = 0, int speed = 0, int? shot = null, int trophy = -1);
+
+/// <summary>Somebody to talk to. The id is the place in the list; the client treats some ids in its own ways.</summary>
+public sealed record PersonKind(Text name, int head, int body, int legs, int portrait);
+
+public static class Creatures
+{
+    public const int Post = 0, Chestnut = 1, Kite = 2;
+    public const int Elder = 0, Trader = 1, Guide = 2, BeanTree = 4;
+
+    public static readonly MonsterKind[] monsters =
+    [
+        new(new("Cọc tập võ", "Training post", "Tiang latihan"), Gait.Still, 120, 0, 3, 1),
+        new(new("Dẻ gai", "Grumpy chestnut", "Kastanye gusar"), Gait.Walks, 160, 12, 12, 2, 60, 1, trophy: Items.Burr),
+        new(new("Diều đứt dây", "Runaway kite", "Layang-layang lepas"), Gait.Flies, 320, 24, 30, 4, 70, 1, shot: 4, trophy: Items.KiteTail),
+    ];
+
+    public static readonly PersonKind[] people =
+    [
+        new(new("Già làng", "Village elder", "Tetua desa"), 77, 78, 79, 249),
+        new(new("Cô hàng rong", "Trader", "Pedagang keliling"), 80, 81, 82, 250),
+        new(new("Chị dẫn đường", "Guide", "Pemandu"), 83, 84, 85, 251),
+        new(new("Rương đồ", "Chest", "Peti"), -1, -1, -1, 0),
+        new(new("Cây đậu", "Bean tree", "Pohon kacang"), -1, -1, -1, 0),
+    ];
+}

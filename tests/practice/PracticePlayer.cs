@@ -1,0 +1,153 @@
+using System.Net.Sockets;
+using Quorvane.Practice;
+
+namespace Quorvane.Tests;
+
+/// <summary>Somebody who plays on a practice server of their own: sees what is on the screen, and has a mouse and a keyboard.</summary>
+sealed class PracticePlayer : IDisposable
+{
+    public readonly ClientHost host;
+    readonly string folder = Directory.CreateTempSubdirectory("quorvane-server").FullName;
+    readonly StringWriter serverOutput = new();
+
+    /// <summary>What the server has told so far, each request included.</summary>
+    public string serverTold => serverOutput.ToString();
+
+    public PracticeServer server { get; private set; } = null!;
+    public Door door { get; private set; } = null!;
+
+    public PracticePlayer(ClientHost host, int language = Practice.Text.English)
+    {
+        this.host = host;
+        startServer(new Door(0, language, "Practice"));
+        host.start(options: options);
+    }
+
+    string[] options => ["--server", $"{door.name}:127.0.0.1:{door.port}:{door.language}"];
+
+    /// <summary>Port 0 is any free one that a server list can hold.</summary>
+    void startServer(Door wanted)
+    {
+        while (true)
+        {
+            door = wanted.port != 0 ? wanted : wanted with { port = Random.Shared.Next(20_000, 32_000) };
+            try
+            {
+                server = new PracticeServer(folder, serverOutput, door);
+                server.log.isDetailed = true;
+                return;
+            }
+            catch (SocketException) when (wanted.port == 0)
+            {
+                // taken
+            }
+        }
+    }
+
+    public void restartServer() => startServer(door);
+
+    /// <summary>Ends the program and starts it again, with the records it left.</summary>
+    public void restartClient()
+    {
+        host.run(() => MainSession.gI().close());
+        host.restart(options: options);
+    }
+
+    public void Dispose()
+    {
+        host.run(() => MainSession.gI().close());
+        server.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>Steps until it is so; a test that waits too long ends with what the screen shows.</summary>
+    public void until(Func<bool> condition, string what, int seconds = 20)
+    {
+        if (!host.stepUntil(condition, seconds * 500, 2))
+            Assert.Fail($"Waited for {what}, but see {host.run(look)}\n{serverOutput}");
+    }
+
+    /// <summary>What a player would say of the screen.</summary>
+    static string look()
+    {
+        var buttons = visibleButtons().Select(button => $"[{button.caption}]");
+        return $"{GameCanvas.currentScreen?.GetType().Name} \"{message()}\" {string.Join(' ', buttons)}";
+    }
+
+    /// <summary>The text of the open message box.</summary>
+    static string message() => GameCanvas.currentDialog == GameCanvas.msgDlg ? string.Join(' ', GameCanvas.msgDlg.lines) : "";
+
+    public void untilMessage(string part) => until(() => message().Contains(part), $"a message with \"{part}\"");
+
+    static IEnumerable<CommandButton> visibleButtons()
+    {
+        var screen = GameCanvas.currentScreen;
+        List<CommandButton?> all = GameCanvas.currentDialog is { } dialog ? [dialog.left, dialog.center, dialog.right] : [screen?.left, screen?.center, screen?.right];
+        if (GameCanvas.currentDialog == null && screen is ServerListScreen servers)
+            all.AddRange(ServerListScreen.resourcesReady ? servers.buttons : new[] { ServerListScreen.dataButton });
+        return all.OfType<CommandButton>().Where(button => !string.IsNullOrEmpty(button.caption));
+    }
+
+    /// <summary>Clicks on a button by its caption, as soon as it can be seen.</summary>
+    public void click(Func<string> caption)
+    {
+        until(() => find(caption()) != null, $"the button \"{caption()}\"");
+        var (x, y) = host.run(() => middleOf(find(caption())!));
+        host.tap(x, y);
+    }
+
+    static CommandButton? find(string caption) => visibleButtons().FirstOrDefault(button => button.caption == caption);
+
+    static (int x, int y) middleOf(CommandButton button)
+    {
+        if (button.y != 0)
+            return (button.x + button.w / 2, button.y + button.h / 2);
+        int half = Screen.commandWidth / 2, width = GameCanvas.screenWidth;
+        Screen screen = GameCanvas.currentScreen!;
+        return (button == screen.left ? half : button == screen.right ? width - half : width / 2, GameCanvas.screenHeight - Screen.commandHeight / 2);
+    }
+
+    /// <summary>Chooses from the row of squares that slides up from below.</summary>
+    public void choose(Func<string> caption)
+    {
+        until(() => GameCanvas.menu is { showing: true } menu && !menu.isSliding() && indexOf(caption()) >= 0, $"the menu with \"{caption()}\"");
+        var (x, y) = host.run(() => (GameCanvas.menu.menuX + (indexOf(caption()) * 2 + 1) * GameCanvas.menu.itemWidth / 2, GameCanvas.menu.menuY + 30));
+        host.tap(x, y);
+    }
+
+    static int indexOf(string caption)
+    {
+        var items = GameCanvas.menu.items;
+        for (int i = 0; i < items.size(); i++)
+            if (items.elementAt(i)!.caption == caption)
+                return i;
+        return -1;
+    }
+
+    /// <summary>Into the two fields of the login screen, the first of which has the focus; empty before.</summary>
+    public void typeAccount(string account, string password)
+    {
+        until(() => GameCanvas.currentScreen is LoginScreen && GameCanvas.currentDialog == null && !GameCanvas.menu.showing, "the login screen");
+        host.step(5); // nobody types faster
+        host.type(account);
+        host.key(Engine.Keys.tab);
+        host.type(password);
+        host.key(Engine.Keys.enter);
+    }
+
+    /// <summary>From the start to the choice of server and account; downloads what is missing.</summary>
+    public void openServerList()
+    {
+        until(() => GameCanvas.currentScreen is ServerListScreen, "the server list");
+        if (!host.run(() => ServerListScreen.resourcesReady))
+            click(() => TextTable.download);
+        until(() => ServerListScreen.resourcesReady && ServerListScreen.connectState == ServerListScreen.Connected, "a connected server list");
+    }
+
+    public void createCharacter(string name)
+    {
+        until(() => GameCanvas.currentScreen is CreateCharacterScreen, "the creation screen");
+        host.type(name);
+        host.key(Engine.Keys.enter);
+    }
+}
