@@ -250,9 +250,11 @@ public sealed partial class GameScreen
             rollPaintTick = GameCanvas.gameTick;
             rollDigits = string.Join(' ', rollValues);
         }
-        PopupPainter.paintPopupBox(g, 20, 45, 95, 35, 0xFFFFFF, false);
-        TextFont.boldBrown.drawString(g, TextTable.luckyNumberResult, 68, 50, TextFont.alignCenter);
-        TextFont.boldBrown.drawString(g, rollDigits, 68, 65, TextFont.alignCenter);
+        string title = TextTable.luckyNumberResult;
+        int x = besideMenu, w = Math.Max(95, TextFont.boldBrown.getWidth(title) + 12);
+        PopupPainter.paintPopupBox(g, x, 45, w, 35, 0xFFFFFF, false);
+        TextFont.boldBrown.drawString(g, title, x + w / 2, 50, TextFont.alignCenter);
+        TextFont.boldBrown.drawString(g, rollDigits, x + w / 2, 65, TextFont.alignCenter);
     }
 
     int rollPaintTick = -1;

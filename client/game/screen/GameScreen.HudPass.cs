@@ -4,6 +4,8 @@ namespace Quorvane.Game;
 public sealed partial class GameScreen
 {
     const int FlashEnd = 99;
+    /// <summary>Below the menu button begins a column of names and notices.</summary>
+    const int ColumnTop = 88;
 
     /// <summary>Filled width of the boss bar on maps 127 and 128; 0 hides it.</summary>
     public static sbyte bossBarValue;
@@ -31,17 +33,16 @@ public sealed partial class GameScreen
         paintTicker(g);
         paintCommands(g);
         resetTranslateClip(g);
-        paintParty(g);
+        int column = paintTimedIcons(g);
+        column = paintParty(g, column);
+        paintNotice(g, column);
+        paintNumberPopup(g);
         ChatInputPopup.getInstance().paint(g);
         resetTranslateClip(g);
         if (softKeyPointer && !GameCanvas.panel.isShown && (GameCanvas.gameTick & 3) != 0)
             g.drawImage(ItemMap.flareImage, (left?.x ?? 0) + 15, (left?.y ?? 0) + 30, AnchorConst.BOTTOM_HCENTER);
         paintPowerFlash(g);
-        paintTimedIcons(g);
-        paintNumberPopup(g);
         paintClock(g);
-        for (int i = 0; i < noticeLines.Length && noticeText.Length > 0; i++)
-            paintShadowed(g, noticeLines[i], 5, 85 + 18 * i);
     }
 
     static void paintShadowed(DrawContext g, string text, int x, int y, int align = TextFont.alignLeft) =>
@@ -109,52 +110,48 @@ public sealed partial class GameScreen
             g.drawImage(ItemMap.flareImage, command.x + 7, command.y + 15, AnchorConst.VCENTER_HCENTER);
     }
 
+    /// <summary>Right of the menu button.</summary>
+    int besideMenu => left is { image: { } image } menu ? menu.x + image.getWidth() + 4 : 4;
+
+    /// <summary>Icons beside the menu button, running texts below them or in their place. Gives where the column at the left goes on.</summary>
+    int paintTimedIcons(DrawContext g)
+    {
+        int x = besideMenu, y = left?.y ?? ColumnTop;
+        for (int i = 0; i < Char.timedIcons.size(); i++)
+            Char.timedIcons.elementAt(i)?.paint(g, x + 14 + 24 * i, y + 9);
+        if (Char.timedIcons.size() > 0)
+            y += 40;
+        for (int i = 0; i < ownTimedIcons.size(); i++, y += 12)
+            ownTimedIcons.elementAt(i)?.paintText(g, x, y);
+        return Math.Max(y, ColumnTop);
+    }
+
     /// <summary>Clan members outside the view, each at the side where it is.</summary>
-    static void paintParty(DrawContext g)
+    static int paintParty(DrawContext g, int top)
     {
         var me = Char.myCharacter();
         if (me.clan is not { } clan)
-            return;
-        bool icons = Char.timedIcons.size() > 0;
-        int top = icons ? 12 * ownTimedIcons.size() : 0;
-        int limit = (GameCanvas.screenHeight - 160) / 12;
-        int leftRow = 0, rightRow = 0;
+            return top;
+        int leftY = top, rightY = ColumnTop, bottom = GameCanvas.screenHeight - 100, w = GameCanvas.screenWidth;
         for (int i = 0; i < charsOnMap.size(); i++)
         {
             if (charsOnMap.elementAt(i) is not { } c || c.clanId == -1 || c.clanId != clan.id || !c.isOutOfScreenX())
                 continue;
-            if (c.cx < me.cx)
-            {
-                if (icons)
-                    limit -= ownTimedIcons.size();
-                if (limit >= leftRow)
-                    paintMember(g, c, 20, 10, top + 12 * leftRow, TextFont.alignLeft);
-                leftRow++;
-            }
-            else if (limit >= rightRow && c.cx > me.cx)
-            {
-                int w = GameCanvas.screenWidth;
-                paintMember(g, c, w - 25, w - 15, top + 12 * rightRow, TextFont.alignRight);
-                rightRow++;
-            }
+            bool atLeft = c.cx < me.cx;
+            ref int y = ref atLeft ? ref leftY : ref rightY;
+            if (y > bottom)
+                continue;
+            TextFont.regularGreen.drawString(g, c.name, atLeft ? 20 : w - 25, y, atLeft ? TextFont.alignLeft : TextFont.alignRight, TextFont.regularGrey);
+            c.paintHpBar(g, atLeft ? 10 : w - 15, y + 7);
+            y += 12;
         }
+        return leftY;
     }
 
-    static void paintMember(DrawContext g, Char c, int nameX, int markX, int row, int align)
+    void paintNotice(DrawContext g, int top)
     {
-        TextFont.regularGreen.drawString(g, c.name, nameX, row + 88, align, TextFont.regularGrey);
-        c.paintHpBar(g, markX, row + 95);
-    }
-
-    /// <summary>Icons beside the menu button, running texts below them.</summary>
-    void paintTimedIcons(DrawContext g)
-    {
-        int x = left?.x ?? 0;
-        for (int i = 0; i < Char.timedIcons.size(); i++)
-            Char.timedIcons.elementAt(i)?.paint(g, 32 + x + 24 * i, 55);
-        bool empty = Char.timedIcons.size() == 0;
-        for (int i = 0; i < ownTimedIcons.size(); i++)
-            ownTimedIcons.elementAt(i)?.paintText(g, x + 5 + (empty ? 20 : 0), 90 + 12 * i - (empty ? 45 : 0));
+        for (int i = 0; i < noticeLines.Length && noticeText.Length > 0; i++)
+            paintShadowed(g, noticeLines[i], besideMenu, top + 18 * i);
     }
 
     static void paintClock(DrawContext g)

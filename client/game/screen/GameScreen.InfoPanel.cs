@@ -97,8 +97,8 @@ public sealed partial class GameScreen
         // the faces stand for the names: mine left, the other's right
         var me = Char.myCharacter();
         var (face, otherFace) = right == me ? (me, left) : (left, right);
-        face.paintFaceIcon(g, 15, 20, DrawContext.TRANS_NONE);
-        otherFace.paintFaceIcon(g, GameCanvas.screenWidth - 15, 20, DrawContext.TRANS_MIRROR);
+        face.paintFaceIcon(g, half - 107, 26, DrawContext.TRANS_NONE);
+        otherFace.paintFaceIcon(g, half + 105, 26, DrawContext.TRANS_MIRROR);
     }
 
     /// <summary>Two lines on the plate: an exit under the player, or who is in focus and how much it has.</summary>
@@ -149,7 +149,7 @@ public sealed partial class GameScreen
             countdownLast = now;
             countdownSeconds--;
         }
-        TextFont.boldWhite.drawString(g, countdownText.of(countdownSeconds), GameCanvas.screenWidth / 2, 13, TextFont.alignCenter, TextFont.boldBrown);
+        TextFont.boldDarkGreen.drawString(g, countdownText.of(countdownSeconds), GameCanvas.screenWidth / 2, 13, TextFont.alignCenter);
     }
 
     void paintPanelPointer(DrawContext g)
@@ -211,7 +211,7 @@ public sealed partial class GameScreen
             (gaugeLabel, gaugeValue, gaugeMax) = (c.progressText, c.progressValue, c.progressMax);
             gaugeText = $"{gaugeLabel}:{gaugeValue}/{gaugeMax}";
         }
-        TextFont.regularWhite.drawString(g, gaugeText, 115, 29, TextFont.alignCenter);
+        TextFont.regularWhite.drawString(g, gaugeText, 115, 31, TextFont.alignCenter);
     }
 
     /// <summary>The left plate mirrored; its bars grow to the left.</summary>

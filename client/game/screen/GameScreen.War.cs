@@ -43,6 +43,7 @@ public sealed partial class GameScreen
         g.drawRegion(npcArrowImage, 0, 0, 13, 16, transform, x, y, AnchorConst.VCENTER_HCENTER);
     }
 
+    /// <summary>Centred, but between the info panel and the chat button.</summary>
     void paintWarBar(DrawContext g, int x, int y, int width)
     {
         if (warInfo is not { } war || warBarStrip is not { frameWidth: > 0 } bar || warEmblemStrip is not { } emblem)
@@ -50,9 +51,10 @@ public sealed partial class GameScreen
         if (hudHidden || infoPanelMode != 1 || GameCanvas.panel.isShown || !isCompactWarMap())
             return;
 
-        width = Math.Max(width, emblem.frameWidth + 4 * bar.frameWidth);
-        int half = width / 2, panelWidth = DrawContext.getImageWidth(compactFrameImage);
-        x = Math.Max(Math.Min(x, GameCanvas.screenWidth - half), panelWidth + half + 10);
+        int from = DrawContext.getImageWidth(isNarrowScreen() ? compactFrameImage : panelFrameImage) + 4, to = chatButtonX - 4;
+        width = Math.Max(Math.Min(width, to - from), emblem.frameWidth + 4 * bar.frameWidth);
+        int half = width / 2;
+        x = Math.Max(Math.Min(x, GameCanvas.screenWidth - half), from + half);
         int side = half - emblem.frameWidth / 2, top = y + 3;
         int leftStart = x - half, rightStart = x + emblem.frameWidth / 2;
 

@@ -116,6 +116,7 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
     {
         instance = null;
         clearMapObjects();
+        ownTimedIcons.removeAllElements();
         flagImages.removeAllElements();
         beanTree = null;
         skillAnimations = [];

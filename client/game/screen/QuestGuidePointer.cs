@@ -342,7 +342,7 @@ public static class QuestGuidePointer
             return;
         if (arrowEnabled && inWorld)
             paintArrow(g, me);
-        if (!visible || GameCanvas.menu.isSliding() || SpeechPopup.scroll != null || Char.awaitingMap || GameCanvas.currentScreen is not GameScreen)
+        if (!visible || GameCanvas.menu.showing && GameCanvas.menu.isSliding() || SpeechPopup.scroll != null || Char.awaitingMap || GameCanvas.currentScreen is not GameScreen)
             return;
 
         GameCanvas.resetTranslate(g);
