@@ -38,20 +38,20 @@ public unsafe class Painter
 
     public virtual void unclip() => SDL_SetRenderClipRect(renderer, null);
 
-    /// <summary>
-    /// Draws a part of a picture stretched over an area. It is mirrored first, then turned clockwise by quarters about the pivot.
-    /// </summary>
-    public virtual void draw(Texture texture, in Area part, in Area target, Mirror mirror = Mirror.none, int quarters = 0,
-        float pivotX = 0, float pivotY = 0)
+    /// <summary>Draws a part of a picture stretched over an area: mirrored first, then turned clockwise by quarters about its centre.</summary>
+    public virtual void draw(Texture texture, in Area part, in Area target, Mirror mirror = Mirror.none, int quarters = 0)
     {
         if (texture.handle == null || part.w <= 0 || part.h <= 0)
             return;
+        var centre = new SDL_FPoint { x = target.x + target.w / 2, y = target.y + target.h / 2 };
         if (part.x < 0 || part.y < 0 || part.x + part.w > texture.width || part.y + part.h > texture.height)
-        {
-            drawWithEdges(texture, part, target, mirror, quarters, pivotX, pivotY);
-            return;
-        }
+            drawWithEdges(texture, part, target, mirror, quarters, centre);
+        else
+            draw(texture, part, target, mirror, quarters, centre);
+    }
 
+    void draw(Texture texture, in Area part, in Area target, Mirror mirror, int quarters, SDL_FPoint pivot)
+    {
         var source = new SDL_FRect { x = part.x, y = part.y, w = part.w, h = part.h };
         var place = new SDL_FRect { x = target.x, y = target.y, w = target.w, h = target.h };
         if (mirror == Mirror.none && quarters == 0)
@@ -59,13 +59,12 @@ public unsafe class Painter
             SDL_RenderTexture(renderer, texture.handle, &source, &place);
             return;
         }
-
-        var pivot = new SDL_FPoint { x = pivotX - target.x, y = pivotY - target.y };
+        (pivot.x, pivot.y) = (pivot.x - target.x, pivot.y - target.y);
         SDL_RenderTextureRotated(renderer, texture.handle, &source, &place, quarters * 90, &pivot, (SDL_FlipMode)mirror);
     }
 
     /// <summary>A part that reaches past the picture shows the picture's edge pixels stretched there.</summary>
-    void drawWithEdges(Texture texture, in Area part, in Area target, Mirror mirror, int quarters, float pivotX, float pivotY)
+    void drawWithEdges(Texture texture, in Area part, in Area target, Mirror mirror, int quarters, SDL_FPoint pivot)
     {
         Span<Cut> columns = stackalloc Cut[3], rows = stackalloc Cut[3];
         int columnCount = cut(columns, part.x, part.w, texture.width, target.x, target.w, (mirror & Mirror.leftRight) != 0);
@@ -74,7 +73,7 @@ public unsafe class Painter
             for (int column = 0; column < columnCount; column++)
                 draw(texture, new Area(columns[column].from, rows[row].from, columns[column].length, rows[row].length),
                     new Area(columns[column].target, rows[row].target, columns[column].targetLength, rows[row].targetLength),
-                    mirror, quarters, pivotX, pivotY);
+                    mirror, quarters, pivot);
     }
 
     readonly record struct Cut(float from, float length, float target, float targetLength);

@@ -65,30 +65,43 @@ public partial class DrawContext
         => ((anchor & center) != 0 ? -size * 0.5f : 0) - ((anchor & end) != 0 ? size : 0);
 
     /// <summary>
-    /// Device pixels; x and y are the top left corner. Clipping is arithmetic on the unturned rectangle,
-    /// so that a picture costs one draw call.
+    /// Device pixels; x and y are the top left corner of the unturned picture. Clipping is arithmetic, not a state of the
+    /// painter: what is cut off on the screen is left out of the source, so that a picture costs one draw call.
     /// </summary>
     void drawRegionImpl(Image image, int sx, int sy, int w, int h, int transform, float x, float y)
     {
         var (mirror, quarters) = transform is >= 0 and < 8 ? transforms[transform] : transforms[TRANS_NONE];
-        float dx = 0, dy = 0, columnOffset = 0;
-        int visibleW = w, visibleH = h;
-        if (clipping)
+        bool lies = quarters % 2 != 0;
+        // a quarter turn about the centre lays a standing picture across
+        var (shownW, shownH) = lies ? (h, w) : (w, h);
+        var (left, top) = (x + (w - shownW) * 0.5f, y + (h - shownH) * 0.5f);
+
+        // how much is cut off on each side of the screen, then of the source
+        var cut = clipping ? overhang(left, top, shownW, shownH) : default;
+        if (cut.left + cut.right >= shownW || cut.top + cut.bottom >= shownH)
+            return;
+        (left, top, shownW, shownH) = (left + cut.left, top + cut.top, shownW - cut.left - cut.right, shownH - cut.top - cut.bottom);
+        cut = quarters switch
         {
-            var clip = effectiveClip();
-            float left = Math.Max(x, clip.x), top = Math.Max(y, clip.y);
-            visibleW = (int)(Math.Min(x + w, clip.x + clip.w) - left);
-            visibleH = (int)(Math.Min(y + h, clip.y + clip.h) - top);
-            if (visibleW <= 0 || visibleH <= 0)
-                return;
+            1 => (cut.top, cut.right, cut.bottom, cut.left),
+            3 => (cut.bottom, cut.left, cut.top, cut.right),
+            _ => cut,
+        };
+        if ((mirror & Mirror.leftRight) != 0)
+            (cut.left, cut.right) = (cut.right, cut.left);
+        if ((mirror & Mirror.topBottom) != 0)
+            (cut.top, cut.bottom) = (cut.bottom, cut.top);
 
-            (dx, dy) = (left - x, top - y);
-            // a picture mirrored left to right loses the columns of its other side
-            if (mirror == Mirror.leftRight)
-                columnOffset = x < clip.x ? -dx : Math.Max(x + w - (clip.x + clip.w), 0);
-        }
+        var part = new Area(sx + cut.left, sy + cut.top, w - cut.left - cut.right, h - cut.top - cut.bottom);
+        painter.draw(image.texture, part,
+            new Area(left + (shownW - part.w) * 0.5f, top + (shownH - part.h) * 0.5f, part.w, part.h), mirror, quarters);
+    }
 
-        painter.draw(image.texture, new Area(sx + dx + columnOffset, sy + dy, visibleW, visibleH),
-            new Area(x + dx, y + dy, visibleW, visibleH), mirror, quarters, x + w * 0.5f, y + h * 0.5f);
+    (int left, int top, int right, int bottom) overhang(float x, float y, int w, int h)
+    {
+        var clip = effectiveClip();
+        return (over(clip.x - x), over(clip.y - y), over(x + w - clip.x - clip.w), over(y + h - clip.y - clip.h));
+
+        static int over(float pixels) => (int)MathF.Ceiling(Math.Max(pixels, 0));
     }
 }

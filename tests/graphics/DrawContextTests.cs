@@ -3,7 +3,7 @@ namespace Quorvane.Tests;
 [Collection("client")]
 public class DrawContextTests(ClientHost host)
 {
-    const int Red = 0xFF0000, Green = 0x00FF00, Blue = 0x0000FF, White = 0xFFFFFF, Black = 0;
+    const int Red = 0xFF0000, Green = 0x00FF00, Blue = 0x0000FF, White = 0xFFFFFF;
 
     /// <summary>Two by two logical pixels: red, green over blue, white.</summary>
     Image quarters()
@@ -16,17 +16,22 @@ public class DrawContextTests(ClientHost host)
     }
 
     /// <summary>Logical pixels of the last frame, as letters row by row.</summary>
-    string read(int x, int y, int w, int h)
+    string read(int x, int y, int w, int h) => host.run(() =>
     {
-        int z = DrawContext.zoomLevel;
-        var rows = new List<string>();
-        for (int row = y; row < y + h; row++)
-            rows.Add(string.Concat(Enumerable.Range(x, w).Select(column => host.pixel(column * z + z / 2, row * z + z / 2) switch
+        int z = DrawContext.zoomLevel, width = Main.window.width;
+        var pixels = Main.window.readPixels();
+        return string.Join("/", Enumerable.Range(y, h).Select(row => string.Concat(Enumerable.Range(x, w).Select(column => letter(row, column)))));
+
+        char letter(int row, int column)
+        {
+            int i = ((row * z + z / 2) * width + column * z + z / 2) * 4;
+            return (pixels[i] > 250, pixels[i + 1] > 250, pixels[i + 2] > 250) switch
             {
-                Red or 0xFE0000 => 'r', Green => 'g', Blue => 'b', White => 'w', Black => '.', _ => '?',
-            })));
-        return string.Join("/", rows);
-    }
+                (true, true, true) => 'w', (true, false, false) => 'r', (false, true, false) => 'g', (false, false, true) => 'b',
+                (false, false, false) => '.', _ => '?',
+            };
+        }
+    });
 
     [Theory]
     [InlineData(DrawContext.TRANS_NONE, "rg/bw")]
@@ -58,20 +63,25 @@ public class DrawContextTests(ClientHost host)
         Assert.Equal("rg/bw", read(x, y, 2, 2));
     }
 
-    [Theory]
-    [InlineData(DrawContext.TRANS_NONE, 9, "g./w.")]
-    [InlineData(DrawContext.TRANS_MIRROR, 9, "r./b.")]
-    [InlineData(DrawContext.TRANS_NONE, 11, ".r/.b")]
-    [InlineData(DrawContext.TRANS_MIRROR, 11, ".g/.w")]
-    public void aPictureCutByTheClipShowsTheWrongColumns(int transform, int x, string expected)
+    /// <summary>A picture that reaches over the edge must look like the whole one behind a frame.</summary>
+    [Fact]
+    public void aPictureCutByTheClipShowsTheWrongPart()
     {
         host.start();
-        host.draw(g =>
-        {
-            g.setClip(10, 0, 2, 100);
-            g.drawRegion(quarters(), 0, 0, 2, 2, transform, x, 10, 20);
-        });
-        Assert.Equal(expected, read(10, 10, 2, 2));
+        var picture = host.run(quarters);
+        foreach (var (x, y) in new[] { (9, 10), (11, 10), (10, 9), (10, 11) })
+            for (int transform = 0; transform < 8; transform++)
+            {
+                host.draw(g => g.drawRegion(picture, 0, 0, 2, 2, transform, x, y, 20));
+                string whole = read(10, 10, 2, 2);
+                host.draw(g =>
+                {
+                    g.setClip(10, 10, 2, 2);
+                    g.drawRegion(picture, 0, 0, 2, 2, transform, x, y, 20);
+                });
+                Assert.Equal((transform, x, y, whole), (transform, x, y, read(10, 10, 2, 2)));
+                Assert.Equal("..../..../..../....", string.Join("/", read(9, 9, 4, 4).Split('/').Select((row, i) => i is 0 or 3 ? row : $"{row[0]}..{row[3]}")));
+            }
     }
 
     [Fact]
