@@ -90,6 +90,8 @@ public sealed class BossChar : Char
     public override void update()
     {
         pullGrabbed();
+        if (action != None)
+            findGround();
         switch (action)
         {
             case None:
