@@ -92,7 +92,8 @@ static class Png
         if (clear != 0)
             colourClearPixels(plain, clear);
         using var result = plain.PeekPixels();
-        using var data = result.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6));
+        // flat colours pack smaller and faster without a filter
+        using var data = result.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, 4));
         return data!.ToArray();
     }
 

@@ -130,9 +130,15 @@ static class StormLion
 
     static void scales(Drawing p, SKPath body, Point c)
     {
+        // one path for all: cutting each to the body takes too long
+        using var b = new SKPathBuilder();
         for (int row = 0; row < 3; row++)
             for (int i = -3; i <= 3; i++)
-                p.mark(stroke(curve(false, .5f, c + (i * 7 - 3.5f + row % 2 * 3.5f, row * 5.4f - 8), c + (i * 7 + row % 2 * 3.5f, row * 5.4f - 4.6f), c + (i * 7 + 3.5f + row % 2 * 3.5f, row * 5.4f - 8)), .9f), gold.main, body);
+            {
+                var middle = c + (i * 7 + row % 2 * 3.5f, row * 5.4f - 4.6f);
+                b.AddPath(line(.9f, middle + (-3.5f, -3.4f), middle, middle + (3.5f, -3.4f)));
+            }
+        p.mark(b.Detach().and(body), gold.main);
     }
 
     static void LionHead(Drawing p, Point c, Pose m)

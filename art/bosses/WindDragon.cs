@@ -64,9 +64,10 @@ static class WindDragon
         for (int i = from + 2; i < to - 1; i += 3)
         {
             var n = (spine[i + 1] - spine[i - 1]).unit.side * outside;
-            p.mark(line(.9f, spine[i], spine[i] + n * thick(i)), k.belly.shade, pale);
+            if (part(i) > .9f)
+                p.mark(line(.9f, spine[i] + n * (thick(i) * .12f), spine[i] + n * (thick(i) * .94f)), k.belly.shade);
             if (i % 2 == 0)
-                p.mark(stroke(circle(spine[i] - n * (thick(i) * .42f), 2.6f), .9f), k.scales.light, form);
+                p.mark(stroke(circle(spine[i] - n * (thick(i) * .42f), MathF.Min(2.6f, thick(i) * .36f)), .9f), k.scales.light);
         }
     }
 

@@ -23,7 +23,7 @@ static class Characters
     const int HeadType = 0, BodyType = 1, LegType = 2, NoType = 3;
     /// <summary>The picture of a body or leg that stands.</summary>
     const int Standing = 1;
-    const int Reach = 52;
+    const int Reach = 52, BodyReach = 38;
 
     /// <summary>Icon of each piece, and where it lies in its cell.</summary>
     readonly record struct Piece(int icon, Func<Cutout> picture);
@@ -38,14 +38,14 @@ static class Characters
             addHead(icons, part, head);
         foreach (var (body, legs, suit) in Wardrobe.suits)
         {
-            addPieces(icons, body, BodyType, Poses.bodies.Length, pose => Cutout.below(Reach, Clothes.body(suit, pose)));
-            addPieces(icons, legs, LegType, Poses.legs.Length, pose => Cutout.of(Reach, Clothes.legs(suit, pose)));
+            addPieces(icons, body, BodyType, Poses.bodies.Length, pose => Cutout.below(BodyReach, Clothes.body(suit, pose)));
+            addPieces(icons, legs, LegType, Poses.legs.Length, pose => Cutout.of(BodyReach, Clothes.legs(suit, pose)));
         }
         foreach (var (head, look, suit) in Villagers.all)
         {
             addHead(icons, head, look);
-            addStill(icons, head + 1, BodyType, Poses.bodies.Length, () => Cutout.below(Reach, Clothes.body(suit, Standing)));
-            addStill(icons, head + 2, LegType, Poses.legs.Length, () => Cutout.of(Reach, Clothes.legs(suit, Standing)));
+            addStill(icons, head + 1, BodyType, Poses.bodies.Length, () => Cutout.below(BodyReach, Clothes.body(suit, Standing)));
+            addStill(icons, head + 2, LegType, Poses.legs.Length, () => Cutout.of(BodyReach, Clothes.legs(suit, Standing)));
         }
         Head[] faces = [.. players.Select(p => p.head), .. Villagers.all.Select(v => v.look)];
         for (int i = 0; i < faces.Length; i++)

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Quorvane.Art;
@@ -80,22 +81,25 @@ public sealed class Cutout
     /// <summary>In logical pixels; what can't be seen doesn't count.</summary>
     static SKRectI filled(SKBitmap bitmap, int zoom)
     {
-        const int faint = 6;
-        var bytes = bitmap.GetPixelSpan();
-        int left = int.MaxValue, top = int.MaxValue, right = -1, bottom = -1;
+        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        int left = int.MaxValue, top = -1, right = -1, bottom = -1;
         for (int y = 0; y < bitmap.Height; y++)
         {
-            var row = bytes.Slice(y * bitmap.RowBytes, bitmap.Width * 4);
-            for (int x = 0; x < bitmap.Width; x++)
-            {
-                if (row[x * 4 + 3] <= faint)
-                    continue;
-                left = Math.Min(left, x);
-                right = Math.Max(right, x);
-                top = Math.Min(top, y);
-                bottom = y;
-            }
+            var row = pixels.Slice(y * bitmap.Width, bitmap.Width);
+            int first = row.IndexOfAnyExcept(0u), last = row.LastIndexOfAnyExcept(0u);
+            while (first >= 0 && first <= last && isFaint(row[first]))
+                first++;
+            while (last > first && isFaint(row[last]))
+                last--;
+            if (first < 0 || first > last)
+                continue;
+            left = Math.Min(left, first);
+            right = Math.Max(right, last);
+            top = top < 0 ? y : top;
+            bottom = y;
         }
         return right < 0 ? SKRectI.Empty : new(left / zoom, top / zoom, right / zoom + 1, bottom / zoom + 1);
     }
+
+    static bool isFaint(uint pixel) => pixel >> 24 <= 6;
 }
