@@ -53,7 +53,9 @@ public class SkillEffectTests
     [InlineData(9, 1, 1000, 31, 37)]
     [InlineData(10, 0, 0, 23, 26)]
     [InlineData(11, 0, 0, 23, 26)]
+    [InlineData(16, 0, -1, 24, 24)]
     [InlineData(16, 1, 1000, 31, 32)]
+    [InlineData(17, 0, -1, 16, 16)]
     public void anEffectAtAPointEndsOnTime(int type, int subType, short duration, int earliest, int latest)
     {
         var effect = host.run(() =>
@@ -67,8 +69,11 @@ public class SkillEffectTests
     [Theory]
     [InlineData(18, 0, -1, 10, 10)]
     [InlineData(18, 1, -1, 13, 13)]
+    [InlineData(19, 0, -1, 9, 9)]
     [InlineData(20, 0, 2000, 61, 62)]
+    [InlineData(21, 0, -1, 24, 24)]
     [InlineData(22, 0, 2000, 61, 62)]
+    [InlineData(23, 0, -1, 16, 16)]
     [InlineData(24, 0, 1000, 36, 38)]
     [InlineData(25, 0, 1500, 60, 90)]
     public void anEffectOnACasterEndsOnTime(int type, int subType, short duration, int earliest, int latest)

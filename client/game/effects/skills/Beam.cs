@@ -42,32 +42,39 @@ public sealed class Beam : SkillEffectKind
     public override void paint(DrawContext g)
     {
         int frame = frames[effect.tick];
-        int height = hand.frameHeight;
-        g.setClip(effect.x, effect.y - height / 2, visible, height);
-        paintBody(g, frame);
-        if (facesLeft)
-            part(g, head, frame, effect.x, DrawContext.TRANS_MIRROR);
-        else
-            part(g, head, frame, effect.x + visible - head.frameWidth, DrawContext.TRANS_NONE);
+        int near = facesLeft ? effect.x + visible - hand.frameWidth : effect.x;
+        int far = facesLeft ? effect.x : effect.x + visible - head.frameWidth;
+
+        int left = facesLeft ? far + head.frameWidth : near + hand.frameWidth;
+        int gap = visible - hand.frameWidth - head.frameWidth;
+        if (gap > 0)
+            paintBody(g, frame, left, gap);
+
+        // the ends of a short beam overlap; they join where both are still as thick as the body
+        int fromHand = Math.Max(visible - head.frameWidth + 12, 30);
+        int joint = facesLeft ? effect.x + visible - fromHand : effect.x + fromHand;
+        if (gap < 0)
+            clipBeside(g, joint, leftSide: !facesLeft);
+        paintPart(g, hand, frame, near);
+        if (gap < 0)
+            clipBeside(g, joint, leftSide: facesLeft);
+        paintPart(g, head, frame, far);
         GameCanvas.setWorldTranslate(g);
-
-        if (facesLeft)
-            part(g, hand, frame, caster.cx - hand.frameWidth - handGap, DrawContext.TRANS_MIRROR);
-        else
-            part(g, hand, frame, effect.x, DrawContext.TRANS_NONE);
     }
 
-    /// <summary>Tiles between two caps; the last tile ends flush and may lie over its neighbour.</summary>
-    void paintBody(DrawContext g, int frame)
+    /// <summary>Whole tiles from the hand on; the head covers the cut end of the last.</summary>
+    void paintBody(DrawContext g, int frame, int left, int width)
     {
-        int left = effect.x + hand.frameWidth, right = effect.x + length - head.frameWidth;
-        int width = Math.Max(tile.frameWidth, 1);
-        for (int x = left; x < right; x += width)
-            part(g, tile, frame, Math.Min(x, right - width), DrawContext.TRANS_NONE);
-        part(g, hand, frame, effect.x, DrawContext.TRANS_NONE);
-        part(g, head, frame, right, DrawContext.TRANS_NONE);
+        int step = Math.Max(tile.frameWidth, 1);
+        g.setClip(left, effect.y - tile.frameHeight / 2, width, tile.frameHeight);
+        for (int done = 0; done < width; done += step)
+            paintPart(g, tile, frame, facesLeft ? left + width - done - step : left + done);
+        GameCanvas.setWorldTranslate(g);
     }
 
-    void part(DrawContext g, FrameStrip strip, int frame, int x, int transform) =>
-        strip.drawFrame(frame, x, effect.y - strip.frameHeight / 2, transform, 0, g);
+    void clipBeside(DrawContext g, int x, bool leftSide) =>
+        g.setClip(leftSide ? x - visible : x, effect.y - hand.frameHeight, visible, 2 * hand.frameHeight);
+
+    void paintPart(DrawContext g, FrameStrip strip, int frame, int x) =>
+        strip.drawFrame(frame, x, effect.y - strip.frameHeight / 2, effect.transform, 0, g);
 }
