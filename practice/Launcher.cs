@@ -8,29 +8,31 @@ namespace Quorvane.Practice;
 /// <summary>Starts the server and the client together, in one process: what ends the client ends both.</summary>
 static class Launcher
 {
-    const string ServerOnly = "--server-only", DataFolder = "--data";
+    const string OwnOptions = "  --server-only  --port FIRST-OF-THREE";
 
     public static int run(string[] args)
     {
-        int folderAt = Array.IndexOf(args, DataFolder) + 1;
-        string folder = folderAt > 0 && folderAt < args.Length ? args[folderAt] : Path.Combine(Platform.RecordStore.applicationData(), "practice");
+        var clientArgs = args.ToList();
+        bool serverOnly = clientArgs.Remove("--server-only");
+        string folder = Path.Combine(Platform.RecordStore.applicationData(), "practice");
         StartOptions options;
+        Door[] doors;
         try
         {
-            string[] clientArgs = [.. args.Where(arg => arg != ServerOnly)];
-            options = StartOptions.parse(["--server", serverList(), DataFolder, folder, .. clientArgs]);
+            doors = doorsFrom(takePort(clientArgs));
+            options = StartOptions.parse(["--server", serverList(doors), "--data", folder, .. clientArgs]);
         }
         catch (ArgumentException e)
         {
-            Console.Error.WriteLine(e.Message + $"  {ServerOnly}: no client");
+            Console.Error.WriteLine(e.Message + OwnOptions);
             return 2;
         }
 
         try
         {
-            using var server = new PracticeServer(folder, Console.Out, PracticeServer.doors);
+            using var server = new PracticeServer(options.dataFolder!, Console.Out, doors);
             server.log.isDetailed = options.debug;
-            if (!args.Contains(ServerOnly))
+            if (!serverOnly)
                 return new Main().run(options);
             waitForEnd();
             return 0;
@@ -38,19 +40,32 @@ static class Launcher
         catch (SocketException e)
         {
             Console.Error.WriteLine(e.SocketErrorCode == SocketError.AddressAlreadyInUse
-                ? "A practice server is running already. For a second window start the client alone, with a data folder of its own:\n"
-                  + $"dotnet run --project client -c Release -- --data FOLDER --server \"{serverList()}\""
+                ? $"A port from {doors[0].port} to {doors[^1].port} is in use. If a practice server is running already, a second window joins it with\n"
+                  + $"dotnet run --project client -c Release -- --data FOLDER --server \"{serverList(doors)}\"\nElse choose other ports with --port."
                 : "The practice server can't start: " + e.Message);
             return 1;
         }
     }
 
+    static int takePort(List<string> args)
+    {
+        int at = args.IndexOf("--port");
+        if (at < 0)
+            return PracticeServer.doors[0].port;
+        if (at + 1 >= args.Count || !short.TryParse(args[at + 1], out short port) || port is < 1 or > short.MaxValue - 2)
+            throw new ArgumentException("--port takes a number up to 32765.");
+        args.RemoveRange(at, 2);
+        return port;
+    }
+
+    static Door[] doorsFrom(int port) => [.. PracticeServer.doors.Select((door, i) => door with { port = port + i })];
+
     /// <summary>The entry in this machine's language comes first, English when there is none.</summary>
-    static string serverList()
+    static string serverList(Door[] doors)
     {
         int language = Locale.preferred().Select(code => code switch { "vi" => Text.Vietnamese, "en" => Text.English, "id" => Text.Indonesian, _ => -1 })
             .FirstOrDefault(known => known >= 0, Text.English);
-        return string.Join(',', PracticeServer.doors.OrderBy(door => door.language != language)
+        return string.Join(',', doors.OrderBy(door => door.language != language)
             .Select(door => $"{door.name}:127.0.0.1:{door.port}:{door.language}"));
     }
 

@@ -25,10 +25,15 @@ public sealed class PracticeServer : IDisposable
     public readonly AccountBook accounts;
     internal readonly WorldFiles files = new(Path.Combine(AppContext.BaseDirectory, "world"));
     public readonly ServerLog log;
+    internal readonly World world;
 
     static PracticeServer()
     {
-        foreach (RequestTable topic in new[] { DataRequests.table, LoginRequests.table })
+        foreach (RequestTable topic in new[]
+        {
+            DataRequests.table, LoginRequests.table, WalkRequests.table, SkillRequests.table,
+            ItemRequests.table, ShopRequests.table, TalkRequests.table, BeanRequests.table, OtherRequests.table,
+        })
             requests.add(topic);
     }
 
@@ -38,6 +43,7 @@ public sealed class PracticeServer : IDisposable
         log = new ServerLog(output);
         accounts = new AccountBook(folder, log);
         templates = [.. Enumerable.Range(0, 3).Select(language => new TemplateBlocks(files, language))];
+        world = new World(this);
         try
         {
             foreach (Door door in doors)
@@ -103,6 +109,20 @@ public sealed class PracticeServer : IDisposable
         }
     }
 
+    /// <summary>Does it while nobody else touches the world; a fault costs a line.</summary>
+    internal void guard(string what, Action action)
+    {
+        try
+        {
+            lock (sync)
+                action();
+        }
+        catch (Exception e)
+        {
+            log.fault($"{what}: {e}");
+        }
+    }
+
     /// <summary>Payloads of the account topic hold passwords and are never written down.</summary>
     static string describe(sbyte command, byte[] payload) =>
         command == -29 ? $"-29/{(payload.Length > 0 ? payload[0] : -1)}" : $"{command} [{Convert.ToHexString(payload.AsSpan(0, Math.Min(payload.Length, 40)))}]";
@@ -127,12 +147,13 @@ public sealed class PracticeServer : IDisposable
     {
         foreach (TcpListener listener in listeners)
             listener.Dispose();
+        world.stop();
         lock (sync)
-        {
-            foreach (Session session in sessions.ToArray())
+            foreach (Session session in sessions)
+            {
+                session.leave();
                 session.connection.Dispose();
-            accounts.save();
-        }
+            }
     }
 }
 

@@ -1,7 +1,7 @@
 namespace Quorvane.Practice;
 
 /// <summary>One client on the server: who it is and what it has got already.</summary>
-public sealed class Session(PracticeServer server, Connection connection, int language)
+sealed class Session(PracticeServer server, Connection connection, int language)
 {
     public readonly PracticeServer server = server;
     public readonly Connection connection = connection;
@@ -13,7 +13,10 @@ public sealed class Session(PracticeServer server, Connection connection, int la
     /// <summary>Set by a login.</summary>
     public Account? account;
 
-    internal TemplateBlocks templates => server.templatesIn(language);
+    /// <summary>The account's character, once it is in the world.</summary>
+    public Player? player;
+
+    public TemplateBlocks templates => server.templatesIn(language);
 
     public void send(Packet packet) => connection.send(packet);
 
@@ -24,5 +27,15 @@ public sealed class Session(PracticeServer server, Connection connection, int la
     public void notify(Text text) => send(new Packet(-25).u(text[language]));
 
     /// <summary>The link has ended.</summary>
-    public void leave() => account = null;
+    public void leave()
+    {
+        if (player != null)
+        {
+            player.keep();
+            player.zone.remove(player);
+            server.log.line($"{player.name} leaves");
+            server.accounts.save();
+        }
+        (player, account) = (null, null);
+    }
 }

@@ -25,19 +25,3 @@ public sealed class Account
 
     static byte[] hashOf(string password, byte[] salt) => Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA256, HashLength);
 }
-
-/// <summary>What is kept of a character between two games.</summary>
-public sealed class Character
-{
-    public int id { get; init; }
-    public string name { get; init; } = "";
-    public int race { get; init; }
-    public int head { get; init; }
-
-    public long power { get; set; }
-    public long potential { get; set; }
-    public int hp { get; set; }
-    public int mp { get; set; }
-    public long gold { get; set; }
-    public int gems { get; set; }
-}

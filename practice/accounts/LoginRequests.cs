@@ -69,12 +69,12 @@ static class LoginRequests
     static void templatesReady(Session session, ByteReader r)
     {
         r.readByte();
-        if (session.account is not { } account)
+        if (session is not { account: { } account, player: null })
             return;
         if (account.character == null)
             session.send(new Packet(2));
         else
-            enterWorld(session, account.character);
+            WalkRequests.enterWorld(session, account.character);
     }
 
     static void createCharacter(Session session, ByteReader r)
@@ -93,12 +93,7 @@ static class LoginRequests
         {
             account.character = new Character { id = accounts.nextCharacterId(), name = name, race = race, head = head };
             accounts.save();
-            enterWorld(session, account.character);
+            WalkRequests.enterWorld(session, account.character);
         }
     }
-
-    static void enterWorld(Session session, Character character) => session.refuse(new(
-        $"Chào {character.name}! Cổng làng sắp mở, mời bạn quay lại nhé.",
-        $"Welcome, {character.name}! The village gate opens soon. Do come back.",
-        $"Selamat datang, {character.name}! Gerbang desa segera dibuka. Datang lagi, ya."));
 }

@@ -15,11 +15,15 @@ public static class Creatures
     public const int Post = 0, Chestnut = 1, Kite = 2;
     public const int Elder = 0, Trader = 1, Guide = 2, BeanTree = 4;
 
+    public const int BeanTreeIcon = 270;
+    /// <summary>Where the beans hang, from the picture's upper left corner.</summary>
+    public static readonly (int x, int y)[] BeanPlaces = [(12, 26), (22, 18), (34, 14), (46, 20), (54, 28), (18, 36), (30, 28), (42, 34)];
+
     public static readonly MonsterKind[] monsters =
     [
-        new(new("Cọc tập võ", "Training post", "Tiang latihan"), Gait.Still, 120, 0, 3, 1),
-        new(new("Dẻ gai", "Grumpy chestnut", "Kastanye gusar"), Gait.Walks, 160, 12, 12, 2, 60, 1, trophy: Items.Burr),
-        new(new("Diều đứt dây", "Runaway kite", "Layang-layang lepas"), Gait.Flies, 320, 24, 30, 4, 70, 1, shot: 4, trophy: Items.KiteTail),
+        new(new("Cọc tập võ", "Training post", "Tiang latihan"), Gait.Still, 120, 0, 20, 1),
+        new(new("Dẻ gai", "Grumpy chestnut", "Kastanye gusar"), Gait.Walks, 110, 12, 120, 2, 60, 1, trophy: Items.Burr),
+        new(new("Diều đứt dây", "Runaway kite", "Layang-layang lepas"), Gait.Flies, 240, 24, 300, 4, 70, 1, shot: 4, trophy: Items.KiteTail),
     ];
 
     public static readonly PersonKind[] people =

@@ -17,7 +17,6 @@ static class DataRequests
         [-32] = decoration,
         [-66] = effect,
         [11] = monster,
-        [-111] = imageSources,
     };
 
     static void sendAll(Session session, Packet[] packets)
@@ -94,12 +93,5 @@ static class DataRequests
         WorldFiles files = session.server.files;
         if (files.find("monster/" + id) is { } data && files.picture(session.zoom, "monster", id) is { } picture)
             session.send(new Packet(11).b(id, 0).blob(data).blob(picture).b(0));
-    }
-
-    /// <summary>Versions of pictures by name: there are none.</summary>
-    static void imageSources(Session session, ByteReader r)
-    {
-        for (int left = r.readShort(); left > 0; left--)
-            r.readUTF();
     }
 }

@@ -14,7 +14,9 @@ public static class Skills
     public const int Levels = 7, OfEachPeople = 2, Blow = 0, Throw = 1, FirstIcon = 220;
 
     /// <summary>Power from which a level comes by itself.</summary>
-    public static readonly int[] powerOfLevel = [0, 400, 1500, 5000, 12_000, 30_000, 80_000];
+    public static readonly int[] powerOfLevel = [0, 1200, 5000, 20_000, 60_000, 200_000, 600_000];
+
+    public static int levelFor(long power) => 1 + Array.FindLastIndex(powerOfLevel, needed => needed <= power);
 
     static readonly Text
         near = new("Đánh sát người, gây #% sức đánh.", "A close blow for #% of your attack.", "Pukulan jarak dekat, #% serangan."),

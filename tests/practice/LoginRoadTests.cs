@@ -1,6 +1,6 @@
 namespace Quorvane.Tests;
 
-/// <summary>From the start of the program to a new character, through real sockets, against the practice server.</summary>
+/// <summary>From the start of the program into the world, through real sockets, against the practice server.</summary>
 [Collection("client")]
 public sealed class LoginRoadTests(ClientHost host) : IDisposable
 {
@@ -21,12 +21,12 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
         player.openServerList();
         player.click(() => TextTable.newGame);
         player.createCharacter("Minh Khe");
-        player.untilMessage("Minh Khe");
+        player.untilInWorld("Minh Khe");
 
         player.restartClient();
         player.openServerList();
         player.click(() => TextTable.playGame);
-        player.untilMessage("Minh Khe");
+        player.untilInWorld("Minh Khe");
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
         player.typeAccount(Account, Password);
         player.click(() => TextTable.accept);
         player.createCharacter("La Non");
-        player.untilMessage("La Non");
+        player.untilInWorld("La Non");
         Assert.DoesNotContain(Password, player.serverTold);
         Assert.Equal(Downloads, requestsSince(0));
 
@@ -47,7 +47,7 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
         player.restartClient();
         player.openServerList();
         player.click(() => host.run(() => GameCanvas.serverListScreen!.buttons[0].caption!)); // named after the account
-        player.untilMessage("La Non");
+        player.untilInWorld("La Non");
         Assert.Equal([], requestsSince(before));
     }
 
@@ -93,7 +93,7 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
         player.click(() => TextTable.ok);
         host.type(" 2");
         host.key(Engine.Keys.enter);
-        player.untilMessage("bo rac 2");
+        player.untilInWorld("bo rac 2");
     }
 
     [Fact]

@@ -79,6 +79,9 @@ sealed class PracticePlayer : IDisposable
 
     public void untilMessage(string part) => until(() => message().Contains(part), $"a message with \"{part}\"");
 
+    public void untilInWorld(string name) =>
+        until(() => GameCanvas.currentScreen is GameScreen && !Char.awaitingMap && Char.myCharacter().name == name, name + " in the world");
+
     static IEnumerable<CommandButton> visibleButtons()
     {
         var screen = GameCanvas.currentScreen;

@@ -1,0 +1,78 @@
+namespace Quorvane.Practice;
+
+/// <summary>Blows, death and revival.</summary>
+static class SkillRequests
+{
+    const int BarLength = 10;
+
+    public static readonly RequestTable table = new()
+    {
+        [-113] = storeBar,
+        [-16] = reviveHere,
+        [-15] = goHome,
+        [34] = select,
+        [54] = strike,
+    };
+
+    static readonly Text noGem = new("Bạn hết ngọc rồi.", "You have no gem left.", "Permatamu habis.");
+
+    public static Packet bar(Player player)
+    {
+        var packet = new Packet(-113);
+        for (int place = 0; place < BarLength; place++)
+            packet.b(player.character.skillBar?[place] ?? (place < Skills.OfEachPeople ? Skills.template(player.race, place) : -1));
+        return packet;
+    }
+
+    static void storeBar(Session session, ByteReader r)
+    {
+        var bar = new sbyte[BarLength];
+        for (int place = 0; place < BarLength; place++)
+            bar[place] = r.readByte();
+        if (session.player is { } player)
+            player.character.skillBar = bar;
+    }
+
+    static void select(Session session, ByteReader r)
+    {
+        int template = r.readShort();
+        if (session.player is { } player && template / Skills.OfEachPeople == player.race)
+            player.skill = template % Skills.OfEachPeople;
+    }
+
+    /// <summary>The struck monsters, then the side to which the character turns.</summary>
+    static void strike(Session session, ByteReader r)
+    {
+        var targets = new List<Monster>();
+        while (r.available() > 1)
+        {
+            int index = r.readByte();
+            if (session.player is { } player && (uint)index < (uint)player.zone.monsters.Length)
+                targets.Add(player.zone.monsters[index]);
+        }
+        r.readByte();
+        session.player?.strike(targets);
+    }
+
+    static void reviveHere(Session session, ByteReader r)
+    {
+        if (session.player is not { isDead: true } player)
+            return;
+        if (player.character.gems < 1)
+        {
+            session.notify(noGem);
+            return;
+        }
+        player.character.gems--;
+        player.revive();
+        player.zone.tellOthers(player, new Packet(84).i(player.id).s(player.x, player.y));
+    }
+
+    static void goHome(Session session, ByteReader r)
+    {
+        if (session.player is not { isDead: true } player)
+            return;
+        player.revive();
+        player.goTo(session.server.world.findZone(Maps.Village), Maps.Start.x, Maps.Start.y);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Quorvane.Practice;
+
+/// <summary>Talk with villagers, and chat.</summary>
+static class TalkRequests
+{
+    const int TalkReach = 120, LongestLine = 200;
+
+    public static readonly RequestTable table = new()
+    {
+        [-72] = whisper,
+        [-71] = tellWorld,
+        [32] = choose,
+        [33] = greet,
+        [44] = chat,
+    };
+
+    static readonly Text tooFar = new("Lại gần đây nói cho rõ nào!", "Come closer, I can't hear you!", "Mendekatlah, aku tidak dengar!");
+
+    /// <summary>Null, with an answer to the client that waits, when nobody of that kind is near.</summary>
+    static Talk.Villager? partner(Player player, int person)
+    {
+        if (Talk.villagers.TryGetValue(person, out Talk.Villager? villager)
+            && player.zone.map.people.Any(stand => stand.kind == person && player.isNear(stand.x, stand.y, TalkReach)))
+            return villager;
+        player.session.refuse(tooFar);
+        return null;
+    }
+
+    static void greet(Session session, ByteReader r)
+    {
+        int person = r.readShort();
+        if (session.player is not { } player || partner(player, person) is not { } villager)
+            return;
+        int language = session.language;
+        string greeting = villager.greetings[Random.Shared.Next(villager.greetings.Length)][language];
+        session.send(new Packet(32).s(person).u(greeting)
+            .b(villager.choices.Length).each(villager.choices, (p, choice) => p.u(choice.caption[language])).s(Creatures.people[person].portrait));
+    }
+
+    static void choose(Session session, ByteReader r)
+    {
+        int person = r.readShort(), line = r.readByte();
+        if (session.player is { } player && partner(player, person) is { } villager && (uint)line < (uint)villager.choices.Length)
+            villager.choices[line].answer(player);
+    }
+
+    static void chat(Session session, ByteReader r)
+    {
+        string line = cut(r.readUTF());
+        if (session.player is { } player && line != "")
+            player.say(line);
+    }
+
+    static void tellWorld(Session session, ByteReader r)
+    {
+        string line = cut(r.readUTF());
+        if (session.player is not { } player || line == "")
+            return;
+        foreach (Player other in session.server.world.players)
+            other.send(fromAfar(player, line));
+    }
+
+    static void whisper(Session session, ByteReader r)
+    {
+        int id = r.readInt();
+        string line = cut(r.readUTF());
+        if (session.player is { } player && line != "")
+            session.server.world.players.FirstOrDefault(other => other.id == id)?.send(fromAfar(player, line));
+    }
+
+    static string cut(string line) => line.Trim() is { Length: > LongestLine } longLine ? longLine[..LongestLine] : line.Trim();
+
+    static Packet fromAfar(Player from, string line) =>
+        new Packet(92).u(from.name).u(line).i(from.id).s(from.head, -1, from.body, from.legs, -1).b(1).s(-1, -1);
+}

@@ -1,0 +1,39 @@
+namespace Quorvane.Practice;
+
+/// <summary>Somebody on a map: a player or an inhabitant.</summary>
+abstract class Figure
+{
+    public abstract int id { get; }
+    public abstract string name { get; }
+    public abstract int race { get; }
+    public abstract int head { get; }
+    public virtual int body => -1;
+    public virtual int legs => -1;
+    public virtual int rank => 0;
+
+    public Zone zone = null!;
+    public int x, y;
+    public int hp, maxHp, mp;
+    public bool isDead => hp <= 0;
+
+    /// <summary>All that others see of this one.</summary>
+    public Packet appearance() => new Packet(-5).i(id, -1).b(rank).z(false).b(0, race, race).s(head).u(name).i(hp, maxHp).s(body, legs).b(255, 0)
+        .s(x, y).s(0, 0).b(0)
+        .b(0) // on foot
+        .b(0).s(-1, -1).b(-1).s(-1); // no flag, mount, aura, set or hat
+
+    public void moveTo(int newX, int newY)
+    {
+        (x, y) = (newX, newY);
+        zone.tellOthers(this, new Packet(-7).i(id).s(x, y));
+    }
+
+    public void say(Text text) => zone.tell(language => new Packet(44).i(id).u(text[language]));
+
+    public bool isNear(int atX, int atY, int distance) => Math.Abs(x - atX) <= distance && Math.Abs(y - atY) <= distance;
+
+    public abstract void tick();
+
+    /// <summary>A monster's blow. The client lowers the HP when the blow lands; we know already what is left.</summary>
+    public abstract void takeHit(Monster from, int damage);
+}

@@ -1,0 +1,100 @@
+namespace Quorvane.Practice;
+
+/// <summary>Walks about, says something now and then, and trains.</summary>
+sealed class Inhabitant(InhabitantKind kind) : Figure
+{
+    const int StepEvery = 450, StepWidth = 60, StrikeEvery = 900, StrikeDistance = 26;
+    // below all ids of players: nothing can be asked of them
+    const int FirstId = -1000;
+
+    int goalX;
+    Monster? partner;
+    long nextAct, nextWord;
+    int lastLine = -1;
+
+    public override int id => FirstId - Array.IndexOf(Inhabitants.all, kind);
+    public override string name => kind.name;
+    public override int race => kind.race;
+    public override int head => kind.head;
+    public override int body => kind.body;
+    public override int legs => kind.legs;
+    public override int rank => kind.rank;
+
+    public void enter(Zone home)
+    {
+        hp = maxHp = 800;
+        goalX = (kind.from + kind.to) / 2;
+        home.add(this, goalX, kind.groundY);
+    }
+
+    public override void takeHit(Monster from, int damage)
+    {
+        hp = Math.Max(maxHp / 4, hp - damage);
+        zone.tell(new Packet(-10).b(from.index).i(id, hp, 0));
+    }
+
+    public override void tick()
+    {
+        if (zone.now < nextAct)
+            return;
+        if (zone.now >= nextWord)
+            talk();
+        if (Math.Abs(x - goalX) > StepWidth / 4)
+            walk();
+        else if (partner is { isDead: false })
+            strike(partner);
+        else
+            decide();
+    }
+
+    void talk()
+    {
+        bool first = nextWord == 0;
+        nextWord = zone.now + Random.Shared.Next(12_000, 30_000);
+        if (first)
+            return;
+        int line = Random.Shared.Next(kind.lines.Length - 1);
+        lastLine = line >= lastLine ? line + 1 : line; // never the same twice
+        say(kind.lines[lastLine]);
+    }
+
+    void walk()
+    {
+        nextAct = zone.now + StepEvery;
+        int nextX = x + Math.Clamp(goalX - x, -StepWidth, StepWidth);
+        if (zone.terrain.groundNear(nextX, y) is { } ground)
+            moveTo(nextX, ground);
+        else
+            goalX = x;
+    }
+
+    void strike(Monster target)
+    {
+        const int blow = Skills.Blow;
+        nextAct = zone.now + StrikeEvery;
+        if (hp <= maxHp / 3 || Random.Shared.Next(12) == 0)
+        {
+            partner = null;
+            return;
+        }
+        int level = Random.Shared.Next(1, Skills.Levels + 1);
+        zone.tell(new Packet(54).i(id).b(Skills.id(race, blow, level)).b(target.index));
+        target.takeHit(this, Random.Shared.Next(12, 24), critical: false);
+    }
+
+    /// <summary>A rest, then a walk or a bout.</summary>
+    void decide()
+    {
+        partner = null;
+        nextAct = zone.now + Random.Shared.Next(1500, 5000);
+        if (hp < maxHp)
+            zone.tell(new Packet(-30).b(9).i(id, hp = maxHp, maxHp));
+
+        goalX = Random.Shared.Next(kind.from, kind.to);
+        if (kind.trains < 0 || Random.Shared.Next(3) == 0)
+            return;
+        partner = zone.monsters.FirstOrDefault(monster => monster is { isDead: false } && monster.kind == Creatures.monsters[kind.trains]);
+        if (partner != null)
+            goalX = partner.x + (x < partner.x ? -StrikeDistance : StrikeDistance);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Quorvane.Practice;
+
+/// <summary>
+/// A monster of a map. The clients let it roam about its home and play its blows; here is decided whom it strikes, and when it
+/// dies and comes back.
+/// </summary>
+sealed class Monster(Zone zone, int index, MonsterKind kind, int homeX, int homeY)
+{
+    const int StrikeEvery = 2000, Patience = 6000, Reach = 170;
+
+    public readonly int index = index;
+    public readonly MonsterKind kind = kind;
+    /// <summary>It is never far from here.</summary>
+    public readonly int x = homeX, y = homeY;
+    public int hp = kind.hp;
+
+    Figure? enemy;
+    long enemyUntil, nextStrike, returnsAt;
+
+    public bool isDead => hp <= 0;
+
+    public void writeTo(Packet p)
+    {
+        const int roams = 5, gone = 0;
+        p.b(0, 0, 0, 0, 0).b(Array.IndexOf(Creatures.monsters, kind), 0).i(hp).b(kind.level).i(kind.hp).s(x, y).b(isDead ? gone : roams, 0).z(false);
+    }
+
+    public void takeHit(Figure attacker, int damage, bool critical)
+    {
+        if (isDead)
+            return;
+        hp = Math.Max(0, hp - damage);
+        if (isDead)
+        {
+            die(attacker, damage, critical);
+            return;
+        }
+        zone.tell(new Packet(-9).b(index).i(hp, damage).z(critical).b(-1));
+        if (kind.damage == 0)
+            return;
+        enemy = attacker;
+        enemyUntil = zone.now + Patience;
+        nextStrike = Math.Max(nextStrike, zone.now + 500);
+    }
+
+    void die(Figure killer, int damage, bool critical)
+    {
+        enemy = null;
+        returnsAt = zone.now + Random.Shared.Next(6000, 10_000);
+        GroundItem[] drops = killer is Player ? zone.drop(this, killer) : [];
+        zone.tell(new Packet(-12).b(index).i(damage).z(critical).b(drops.Length)
+            .each(drops, (p, item) => p.s(item.id, item.kind.id, item.x, item.y).i(item.owner)));
+        (killer as Player)?.gainPower(kind.power);
+    }
+
+    public void tick()
+    {
+        if (isDead)
+        {
+            if (zone.now >= returnsAt)
+                comeBack();
+            return;
+        }
+        if (enemy == null || zone.now < nextStrike)
+            return;
+        if (enemy.zone != zone || enemy.isDead || !enemy.isNear(x, y, Reach) || zone.now > enemyUntil)
+        {
+            enemy = null;
+            return;
+        }
+        nextStrike = zone.now + StrikeEvery;
+        int damage = kind.damage + Random.Shared.Next(-2, 3);
+        enemy.takeHit(this, damage);
+    }
+
+    void comeBack()
+    {
+        hp = kind.hp;
+        zone.tell(new Packet(-13).b(index, 0, 0).i(hp));
+    }
+}

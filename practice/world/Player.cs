@@ -1,0 +1,175 @@
+namespace Quorvane.Practice;
+
+/// <summary>A character that a client plays.</summary>
+sealed class Player : Figure
+{
+    const int RestAfter = 5000, RestEvery = 2000, FallsAfter = 700;
+
+    public readonly Session session;
+    public readonly Character character;
+
+    /// <summary>The client has loaded the map and gets what happens on it.</summary>
+    public bool isPresent;
+    /// <summary>The chosen one: blow or throw.</summary>
+    public int skill;
+
+    int attack, armor, critical, maxMp;
+    long lastStrike, lastFight, nextRest;
+    bool isFalling;
+
+    public Player(Session session, Character character)
+    {
+        (this.session, this.character) = (session, character);
+        updateValues();
+        hp = Math.Clamp(character.hp ?? maxHp, 1, maxHp);
+        mp = Math.Clamp(character.mp ?? maxMp, 0, maxMp);
+    }
+
+    public override int id => character.id;
+    public override string name => character.name;
+    public override int race => character.race;
+    public override int head => character.head;
+    public override int body => partOf(ItemType.Shirt);
+    public override int legs => partOf(ItemType.Trousers);
+    public override int rank => Ranks.of(character.power);
+
+    int partOf(ItemType type) => character.worn[(int)type]?.kind.part ?? -1;
+
+    public void send(Packet packet) => session.send(packet);
+
+    // ---- values
+
+    void updateValues()
+    {
+        int grown = (int)Math.Sqrt(character.power / 10);
+        maxHp = 220 + grown * 6 + worn(Items.Hp);
+        maxMp = 120 + grown * 3 + worn(Items.Mp);
+        attack = 20 + grown + worn(Items.Attack);
+        armor = worn(Items.Armor);
+        critical = 5 + worn(Items.Critical);
+    }
+
+    int worn(int option) => character.worn.Sum(stack => stack?.kind.effect(option) ?? 0);
+
+    /// <summary>All own values; the client starts to live with them.</summary>
+    public Packet points()
+    {
+        int grown = (int)Math.Sqrt(character.power / 10);
+        return new Packet(-42).i(220 + grown * 6, 120 + grown * 3, 20 + grown, maxHp, maxMp, hp, mp)
+            .b(4).b(20, 20, 1).i(attack, armor).b(critical).l(character.potential).s(1).s(0).b(5);
+    }
+
+    /// <summary>Money, HP and MP as they are here, without a word to the player.</summary>
+    public void correct() => send(new Packet(-30).b(4).l(character.gold).i(character.gems, hp, mp, 0));
+
+    /// <summary>After another item is worn.</summary>
+    public void refresh()
+    {
+        updateValues();
+        (hp, mp) = (Math.Min(hp, maxHp), Math.Min(mp, maxMp));
+        send(points());
+    }
+
+    public void gainPower(int points)
+    {
+        int before = Skills.levelFor(character.power);
+        character.power += points;
+        character.potential += points;
+        send(new Packet(-3).b(2).i(points));
+        if (Skills.levelFor(character.power) is var level && level > before)
+            for (int kind = 0; kind < Skills.OfEachPeople; kind++)
+                send(new Packet(-30).b(62).s(Skills.id(race, kind, level)));
+        if (level > before)
+            refresh();
+    }
+
+    // ---- fighting
+
+    /// <summary>Strikes with the chosen skill; what it costs is paid here as in the client.</summary>
+    public void strike(IReadOnlyList<Monster> targets)
+    {
+        SkillKind used = Skills.peoples[race].skills[skill];
+        int level = Skills.levelFor(character.power);
+        if (isDead || mp < used.cost(level) || zone.now - lastStrike < used.cooldownMs / 2)
+            return;
+        mp -= used.cost(level);
+        lastStrike = lastFight = zone.now;
+
+        zone.tellOthers(this, new Packet(54).i(id).b(Skills.id(race, skill, level)).each(targets, (p, target) => p.b(target.index)));
+        foreach (Monster target in targets.Take(used.targets))
+        {
+            bool isCritical = Random.Shared.Next(100) < critical;
+            int damage = attack * used.percent(level) / 100 * (isCritical ? 2 : 1);
+            target.takeHit(this, Math.Max(2, damage * Random.Shared.Next(90, 111) / 100), isCritical);
+        }
+    }
+
+    public override void takeHit(Monster from, int damage)
+    {
+        if (isDead || isFalling)
+            return;
+        damage = Math.Max(2, damage - armor / 2);
+        hp = Math.Max(0, hp - damage);
+        lastFight = zone.now;
+        send(new Packet(-11).b(from.index).i(damage, 0));
+        zone.tellOthers(this, new Packet(-10).b(from.index).i(id, Math.Max(hp, 1), mp));
+        if (hp > 0)
+            return;
+        isFalling = true;
+        zone.world.after(FallsAfter, fall); // the blow has landed by then
+    }
+
+    void fall()
+    {
+        isFalling = false;
+        int ground = zone.terrain.groundBelow(x, y - 1);
+        send(new Packet(-17).b(0).s(x, ground).l(character.power));
+        zone.tellOthers(this, new Packet(-8).i(id).b(0).s(x, ground));
+    }
+
+    public void revive()
+    {
+        (hp, mp) = (maxHp, maxMp);
+        send(new Packet(-16));
+        correct();
+    }
+
+    public void heal(int hpGain, int mpGain)
+    {
+        (hp, mp) = (Math.Min(maxHp, hp + hpGain), Math.Min(maxMp, mp + mpGain));
+        send(new Packet(-30).b(5).i(hp));
+        send(new Packet(-30).b(6).i(mp));
+        zone.tellOthers(this, new Packet(-30).b(14).i(id, hp).b(1).i(maxHp));
+    }
+
+    /// <summary>Away from fights strength comes back slowly.</summary>
+    public override void tick()
+    {
+        if (isDead || !isPresent || zone.now < nextRest || zone.now - lastFight < RestAfter || hp == maxHp && mp == maxMp)
+            return;
+        nextRest = zone.now + RestEvery;
+        (hp, mp) = (Math.Min(maxHp, hp + maxHp / 25), Math.Min(maxMp, mp + maxMp / 25));
+        correct();
+        zone.tellOthers(this, new Packet(-30).b(9).i(id, hp, maxHp));
+    }
+
+    /// <summary>A flight costs a hundredth of all MP for each reported stretch, the second people twice that.</summary>
+    public void payForFlight() => mp = Math.Max(0, mp - maxMp / 100 * (race == 1 ? 2 : 1));
+
+    // ---- places
+
+    /// <summary>Leaves where it is, and gets the map of where it goes.</summary>
+    public void goTo(Zone target, int toX, int toY)
+    {
+        zone?.remove(this);
+        isPresent = false;
+        target.add(this, toX, toY);
+        send(target.describe(this));
+    }
+
+    public void keep()
+    {
+        (character.map, character.x, character.y) = (zone.map.id, x, y);
+        (character.hp, character.mp) = (Math.Max(hp, 1), mp);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Quorvane.Practice;
+
+/// <summary>All maps, and the beat that keeps them alive. Whoever touches it holds the server's lock.</summary>
+sealed class World
+{
+    const int Zones = 3, MillisPerBeat = 100;
+
+    public readonly PracticeServer server;
+    readonly Dictionary<int, Zone[]> maps;
+    readonly PriorityQueue<Action, long> planned = new();
+    volatile bool isStopped;
+
+    public long now { get; private set; } = Environment.TickCount64;
+
+    public World(PracticeServer server)
+    {
+        this.server = server;
+        maps = Maps.all.ToDictionary(map => map.id, map =>
+        {
+            var terrain = new Terrain(server.files, map.id, map.tileSet);
+            return Enumerable.Range(0, Zones).Select(number => new Zone(this, map, number, terrain)).ToArray();
+        });
+        foreach (InhabitantKind kind in Inhabitants.all)
+            new Inhabitant(kind).enter(maps[kind.map][0]);
+        new Thread(live) { Name = "practice world", IsBackground = true }.Start();
+    }
+
+    void live()
+    {
+        while (!isStopped)
+        {
+            Thread.Sleep(MillisPerBeat);
+            server.guard("the world", tick);
+        }
+    }
+
+    public Zone[] zonesOf(int map) => maps[map];
+
+    public IEnumerable<Player> players => maps.Values.SelectMany(zones => zones).SelectMany(zone => zone.players);
+
+    /// <summary>Does it on the first beat after so many milliseconds.</summary>
+    public void after(int millis, Action action) => planned.Enqueue(action, now + millis);
+
+    void tick()
+    {
+        now = Environment.TickCount64;
+        while (planned.TryPeek(out Action? action, out long due) && due <= now)
+        {
+            planned.Dequeue();
+            action();
+        }
+        foreach (Zone[] zones in maps.Values)
+            foreach (Zone zone in zones)
+                zone.tick();
+    }
+
+    /// <summary>The preferred zone, or the first with room.</summary>
+    public Zone findZone(int map, int preferred = 0)
+    {
+        Zone[] zones = maps[map];
+        return preferred < zones.Length && !zones[preferred].isFull ? zones[preferred] : zones.FirstOrDefault(zone => !zone.isFull) ?? zones[0];
+    }
+
+    public void stop() => isStopped = true;
+}

@@ -1,0 +1,131 @@
+namespace Quorvane.Practice;
+
+/// <summary>One copy of a map, with all who are in it. Those in another zone are out of sight.</summary>
+sealed class Zone
+{
+    public const int MostPlayers = 12;
+    const int ItemsLieFor = 60_000;
+
+    public readonly World world;
+    public readonly MapKind map;
+    public readonly int number;
+    public readonly Terrain terrain;
+    public readonly Monster[] monsters;
+    public readonly List<Figure> figures = [];
+    public readonly List<GroundItem> items = [];
+
+    short lastItemId;
+
+    public Zone(World world, MapKind map, int number, Terrain terrain)
+    {
+        (this.world, this.map, this.number, this.terrain) = (world, map, number, terrain);
+        monsters = [.. map.monsters.Select((spawn, i) => new Monster(this, i, Creatures.monsters[spawn.kind], spawn.x, spawn.y))];
+    }
+
+    public long now => world.now;
+
+    public IEnumerable<Player> players => figures.OfType<Player>();
+
+    public bool isFull => players.Count() >= MostPlayers;
+
+    // ---- telling
+
+    public void tell(Packet packet) => tellOthers(null, packet);
+
+    public void tell(Func<int, Packet> inLanguage)
+    {
+        foreach (Player player in players)
+            if (player.isPresent)
+                player.send(inLanguage(player.session.language));
+    }
+
+    public void tellOthers(Figure? one, Packet packet)
+    {
+        foreach (Player player in players)
+            if (player != one && player.isPresent)
+                player.send(packet);
+    }
+
+    // ---- coming and going
+
+    public void add(Figure figure, int x, int y)
+    {
+        figure.zone = this;
+        (figure.x, figure.y) = (x, y);
+        figures.Add(figure);
+    }
+
+    public void remove(Figure figure)
+    {
+        if (figures.Remove(figure))
+            tellOthers(figure, new Packet(-6).i(figure.id));
+    }
+
+    /// <summary>The client has loaded the map: from now on it sees the others, and they see it.</summary>
+    public void introduce(Player player)
+    {
+        if (player.isPresent)
+            return;
+        player.isPresent = true;
+        tellOthers(player, player.appearance());
+        foreach (Figure figure in figures)
+            if (figure != player && figure is not Player { isPresent: false })
+                player.send(figure.appearance());
+    }
+
+    // ---- things on the ground
+
+    /// <summary>What a beaten monster leaves, for the one who beat it.</summary>
+    public GroundItem[] drop(Monster monster, Figure winner)
+    {
+        var found = new List<(int item, int quantity)> { (Items.Gold, Random.Shared.Next(4, 10) * monster.kind.level) };
+        if (monster.kind.trophy >= 0 && Random.Shared.Next(100) < 45)
+            found.Add((monster.kind.trophy, 1));
+        if (Random.Shared.Next(100) < 12)
+            found.Add((Items.Bean, 1));
+        if (Random.Shared.Next(100) < 4)
+            found.Add((Items.Gem, 1));
+
+        var dropped = new GroundItem[found.Count];
+        for (int i = 0; i < dropped.Length; i++)
+        {
+            int x = Math.Clamp(monster.x + Random.Shared.Next(-18, 19) + i * 14, Terrain.TileSize, terrain.width - Terrain.TileSize);
+            dropped[i] = new GroundItem(++lastItemId, Items.all[found[i].item], found[i].quantity, x, terrain.groundBelow(x, monster.y - 1), winner.id, now + ItemsLieFor);
+        }
+        items.AddRange(dropped);
+        return dropped;
+    }
+
+    public void tick()
+    {
+        if (players.Any())
+        {
+            foreach (Monster monster in monsters)
+                monster.tick();
+            foreach (Figure figure in figures.ToArray())
+                figure.tick();
+        }
+        for (int i = items.Count - 1; i >= 0; i--)
+            if (now >= items[i].until)
+            {
+                tell(new Packet(-21).s(items[i].id));
+                items.RemoveAt(i);
+            }
+    }
+
+    // ---- the whole map for a newcomer
+
+    public Packet describe(Player player)
+    {
+        int language = player.session.language;
+        Packet p = new Packet(-24).b(map.id, 0, map.tileSet, map.background, 0).u(map.name[language]).b(number).s(player.x, player.y);
+        p.b(map.exits.Length).each(map.exits, (p, exit) => p.s(exit.minX, exit.minY, exit.maxX, exit.maxY).z(exit.isDoor).z(false).u(Maps.find(exit.target).name[language]));
+        p.b(monsters.Length).each(monsters, (p, monster) => monster.writeTo(p));
+        p.b(0);
+        p.b(map.people.Length).each(map.people, (p, stand) => p.b(1).s(stand.x, stand.y).b(stand.kind).s(Creatures.people[stand.kind].portrait));
+        p.b(items.Count).each(items, (p, item) => p.s(item.id, item.kind.id, item.x, item.y).i(item.owner));
+        p.raw(world.server.files.read($"maps/{map.id}.decorations"));
+        p.s(map.weather.Length).each(map.weather, (p, kind) => p.u("beff").u(kind.ToString()));
+        return p.b(map.variant, 0, 0);
+    }
+}
