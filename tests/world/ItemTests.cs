@@ -114,6 +114,23 @@ public class ItemTests
         Assert.Equal("Jacket [+3]\nAttack +10%\nNever drops\nHP +5000\nPower: 1200\nWarm.", item.getDescription());
     });
 
+    /// <summary>The head of the first light: it crosses in 128 steps and sinks and rises in 88.</summary>
+    [Theory]
+    [InlineData(128 * 11 + 16, 16, 0)]
+    [InlineData(128 * 11 + 32, 32, 10)]
+    [InlineData(128 * 11 + 64, 32, 22)]
+    [InlineData(128 * 11 + 80, 16, 8)]
+    [InlineData(128 * 11 + 110, 0, 0)]
+    public void theLightsOfAnUpgradedItemStayInItsSlot(int tick, int across, int down)
+    {
+        var item = new Item { template = template(7) };
+        host.run(() => GameCanvas.gameTick = tick);
+        host.draw(g => item.paintUpgradeEffect(g, 100, 100, 2));
+        int zoom = DrawContext.zoomLevel;
+        int blue = host.pixel((100 - 18 + across) * zoom, (100 - 13 + down) * zoom) & 0xFF;
+        Assert.InRange(blue, 0xF8, 0xFF);
+    }
+
     [Theory]
     [InlineData(0, "Jacket", true)]
     [InlineData(5, "Ring", true)]

@@ -56,8 +56,8 @@ public partial class Item
         }
     }
 
-    /// <summary>Right along the top, wait, left along the bottom, wait.</summary>
-    static int acrossAt(int time) => time % (4 * boxWidth) switch
+    /// <summary>To the right side, wait, back, wait; up and down goes the same way at its own pace.</summary>
+    static int acrossAt(int time) => (time % (4 * boxWidth)) switch
     {
         var r when r >= 0 && r < boxWidth => r,
         var r when r >= boxWidth && r < 2 * boxWidth => boxWidth,
@@ -65,7 +65,7 @@ public partial class Item
         _ => 0,
     };
 
-    static int downAt(int time) => time % (4 * boxHeight) switch
+    static int downAt(int time) => (time % (4 * boxHeight)) switch
     {
         var r when r < 0 => boxHeight - r % boxHeight,
         var r when r < boxHeight => 0,
