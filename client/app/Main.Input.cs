@@ -9,11 +9,15 @@ public partial class Main
     bool pointerHeld;
     float pointerX, pointerY;
 
+    /// <summary>Lists move by 12 pixels for each of these: a notch is one and a half rows.</summary>
+    const int ScrollPerNotch = 3;
+    // touchpads send parts of a notch
+    float unscrolled;
+
     void pollInput()
     {
         var canvas = GameMidlet.gameCanvas;
         bool pressedNow = false;
-        int wheel = 0;
         while (next(out var input))
         {
             // a tap shorter than a step is still seen as press, then release
@@ -37,7 +41,7 @@ public partial class Main
                     canvas.pointerReleased(toCanvasX(), toCanvasY());
                     break;
                 case InputKind.wheel:
-                    wheel += (int)(input.wheel * 10);
+                    unscrolled += input.wheel * ScrollPerNotch;
                     break;
                 case InputKind.keyDown:
                     keyDown(canvas, input);
@@ -59,7 +63,8 @@ public partial class Main
 
         if (pointerHeld)
             canvas.pointerDragged(toCanvasX(), toCanvasY());
-        canvas.scrollWheel(wheel);
+        canvas.scrollWheel((int)unscrolled);
+        unscrolled -= (int)unscrolled;
         canvas.pointerHover(toCanvasX(), toCanvasY() - DrawContext.offsetY);
         takeText();
     }
