@@ -22,6 +22,7 @@ static class FrameFigures
         table.add("full start screen: tick and paint, median", time, "ms", 4);
         table.add("full start screen: allocated for a frame", bytes / 1000, "kB", 4);
         table.add("full start screen: processor while idle", processorShare(client), "s a second", 0.15);
+        MessageFigures.measure(table);
         Main.window.Dispose();
         Directory.Delete(data, true);
     }
