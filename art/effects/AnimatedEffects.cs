@@ -31,7 +31,7 @@ static class AnimatedEffects
         new(65, 30, 4, 4, firefly),
         new(78, 30, 1, 2, (g, _) => g.draw(LanternSpirit.draw(0))),
         new(106, 24, 10, 1, windStone),
-        new(107, 64, 4, 2, (g, i) => hiding(g, (0, -25), i)),
+        new(107, 80, 4, 2, (g, i) => hiding(g, (0, -25), i)),
     ];
 
     public static void draw(Output o)

@@ -106,11 +106,15 @@ static class Characters
         return w.bytes;
     }
 
-    /// <summary>The head alone, larger, standing on the picture's lower edge.</summary>
+    /// <summary>The head alone, larger, standing on the picture's lower edge; long hair ends there.</summary>
     static void portrait(Canvas g, Head head)
     {
-        var drawing = Heads.draw(head, 0);
-        drawing.ink = .6f;
-        g.at(24 - 14 * 1.7f, 48 - 21 * 1.7f, drawing, 1.7f, 1.7f);
+        const float chin = 20.6f, room = 46;
+        var drawing = Heads.draw(head, 0, withPack: false);
+        void draw(Canvas g) => g.clip(-Reach, -Reach, Reach * 2, Reach + chin, () => g.draw(drawing));
+        var seen = Cutout.of(Reach, draw);
+        float scale = Math.Min(1.7f, room / Math.Max(seen.width, seen.height));
+        drawing.ink = 1 / scale;
+        g.at(24 - (seen.x + seen.width / 2f) * scale, 48 - chin * scale, () => draw(g), scale, scale);
     }
 }

@@ -4,8 +4,11 @@ namespace Quorvane.Art;
 
 enum Cut { Wrap, Leafy, Fleece, Robe }
 
+/// <summary>What makes a suit a better one: plates on the shoulders, or a scarf that streams in the wind.</summary>
+enum Finery { None, Shoulders, Scarf }
+
 /// <summary>One suit: what the body and the legs are drawn from. Any head goes with it.</summary>
-sealed record Suit(Cut cut, Ramp skin, Ramp coat, Ramp trim, Ramp sash, Ramp trousers, Ramp wraps, Ramp shoes);
+sealed record Suit(Cut cut, Ramp skin, Ramp coat, Ramp trim, Ramp sash, Ramp trousers, Ramp wraps, Ramp shoes, Finery finery = Finery.None);
 
 /// <summary>Bodies and legs, drawn from the joints of each pose.</summary>
 static class Clothes
@@ -19,6 +22,8 @@ static class Clothes
         float length = (j.neck - j.hip).length;
         Point at(float beside, float above) => j.hip + right * beside + up * above;
 
+        if (k.finery == Finery.Scarf)
+            scarfTails(p, k, at(-2, length - 1.4f), pose);
         arm(p, k, at(3.2f, length - 2), j.farHand, j.farBend, false);
         var torso = Clothes.torso(p, k, at, length);
         switch (k.cut)
@@ -44,7 +49,35 @@ static class Clothes
         p.add(stroke(curve(false, .5f, at(-4.1f, 1.5f), at(0, .9f), at(4.1f, 1.5f)), 1.9f, false), k.sash, .6f, .3f, .3f, false);
         p.add(circle(at(-1.9f, 1), 1.15f), k.sash, .5f, .3f, .3f, false);
         arm(p, k, at(-3.3f, length - 2), j.nearHand, j.nearBend, true);
+        if (k.finery == Finery.Shoulders)
+            shoulder(p, k, at(-3.6f, length - 1.9f), j.nearHand);
+        if (k.finery == Finery.Scarf)
+            p.add(limb(1.5f, 1.5f, at(-2.9f, length - 1.1f), at(0, length - 1.9f), at(2.9f, length - 1.2f)), k.sash, .8f, .4f, .35f);
         return p;
+    }
+
+    /// <summary>Hangs down the back of who stands, streams behind who runs or flies.</summary>
+    static void scarfTails(Drawing p, Suit k, Point neck, int pose)
+    {
+        bool streams = pose is >= 2 and <= 7 or 12 or 13 or 16;
+        foreach (var (x, y, bend) in streams ? new[] { (-16.4f, 2.8f, -1.6f), (-14, 6.8f, -1.2f) } : [(-6.4f, 9, 1.6f), (-9.4f, 6, 1.4f)])
+            p.add(leaf(neck, neck + (x, y), 1.9f, bend, 1), k.sash, .9f, .4f);
+    }
+
+    static void shoulder(Drawing p, Suit k, Point c, Point hand)
+    {
+        var down = (hand - c).unit;
+        if (k.cut == Cut.Leafy)
+        {
+            foreach (float turn in new[] { -34f, 34 })
+                p.add(leaf(c - down * 1.6f, c - down * 1.6f + new Point(down.x * 6, down.y * 6), 2.1f, 0, 1.1f).turn(turn, c), k.sash, .8f, .4f);
+            p.add(circle(c - down * .8f, 1.3f), k.trim, .5f, .3f);
+            return;
+        }
+        Ramp plate = k.cut == Cut.Fleece ? 0xE9DCC4u : Sun;
+        var form = blob(c - down * 2.4f + down.side * 1.4f, c + down.side * 3, c + down * 2 + down.side * 2.2f, c + down * 2.6f, c + down * 2 - down.side * 2.2f, c - down.side * 3, c - down * 2.4f - down.side * 1.4f);
+        p.add(form, plate, 1, .5f);
+        p.mark(curl(c + down * .2f, 1.3f, 170, 1.1f, .8f, .5f), plate.deep);
     }
 
     const uint Leather = 0xB98A5C;

@@ -11,6 +11,8 @@ sealed record Head(Ramp skin, Ramp hair, Ramp accent, Hair back, Hair front)
     public uint eyes = Ink;
     /// <summary>Marks of the peoples: painted cheeks or freckles.</summary>
     public uint stripes, freckles;
+    /// <summary>On the back of the figure: it hangs behind the head, and portraits leave it out.</summary>
+    public Hair? pack;
 }
 
 /// <summary>Faces in a cell of 26 x 20; eyes lie in x 11..21, y 13..17.5, where the client closes them.</summary>
@@ -28,11 +30,13 @@ static class Heads
         return blob((6.6f, 11.5f), (13.5f, 4.4f), (21.8f + e * .3f, 10.5f), (22.3f + e * .3f, 15.2f), (17.6f + e, 19.4f), (11.5f, 19.2f), (7.4f, 15.6f));
     }
 
-    public static Drawing draw(Head head, int view)
+    public static Drawing draw(Head head, int view, bool withPack = true)
     {
         var p = new Drawing { light = Drawing.FromAbove };
         float e = turn(view);
         var face = Heads.face(view);
+        if (withPack)
+            head.pack?.Invoke(p, head, view);
         head.back(p, head, view);
         p.add(face, head.skin, 1.5f, 0);
         if (head.stripes != 0)

@@ -36,22 +36,30 @@ static class KorrathHair
         p.add(curl((6.6f, 10.6f), horn, -70, 1.12f, 3.3f * horn / 4.4f, 1.1f, false), k.accent, .9f, .5f);
     }
 
-    // ---- short hair, tall horns
+    // ---- short hair, tall horns with a ring of gold
 
     public static void hornsBack(Drawing p, Head k, int view)
     {
-        p.add(leaf((19.4f, 5.6f), (25.4f, -4.4f), 2.3f, 1.8f, 1.8f), k.accent, 1, .4f);
+        horn(p, k, (19, 6), (24.4f, 1.4f), (24.6f, -4.6f), 2.5f);
         p.add(blob((4.6f, 12.5f), (6.6f, 6), (13, 2.6f), (20.4f, 4.6f), (23, 10.4f), (14, 13), (8.6f, 18.6f), (5, 18)), k.hair);
     }
 
     public static void hornsFront(Drawing p, Head k, int view)
     {
-        p.add(curve(true, .5f, (5.2f, 14), (5.8f, 6.6f), (12.6f, 3), (20.4f, 4.6f), (23, 10), (20.4f, 8.4f), (18.6f, 11), (16, 8.6f), (13.6f, 11.2f), (11.4f, 9.6f),
-            (9.8f, 13), (8.8f, 17.6f), (6.2f, 18.4f)), k.hair, 1.2f, .6f);
-        var horn = leaf((8.8f, 6.8f), (1.6f, -6.4f), 3.2f, -3, 2.6f);
-        p.add(horn, k.accent, 1.1f, .5f);
-        foreach (var (x, y) in new[] { (6.4f, 3.6f), (4.4f, .4f), (3, -2.6f) })
-            p.mark(line(.6f, (x - 2.6f, y + 1), (x + 2, y - .8f)), k.accent.shade, horn);
+        horn(p, k, (8.8f, 6.4f), (1.6f, 2.4f), (1.8f, -6), 3.1f);
+        p.add(curve(true, .5f, (5, 14.4f), (5, 8), (8.6f, 4.2f), (13.4f, 3), (20.6f, 4.6f), (23.2f, 10), (20.6f, 8.6f), (18.8f, 11.2f), (16.2f, 8.8f), (13.8f, 11.4f), (11.6f, 9.8f),
+            (9.8f, 13), (8.8f, 17.8f), (6, 18.4f)), k.hair, 1.2f, .6f);
+        p.add(leaf((12.4f, 5), (16.4f, .4f), 2.2f, -.8f, 1.4f), k.hair, .8f, .4f);
+        p.add(leaf((10.6f, 5), (10.4f, .6f), 1.9f, .4f, 1.3f), k.hair, .8f, .4f);
         ear(p, k, (8.2f, 15.6f));
+    }
+
+    /// <summary>Grows out to the side, then up.</summary>
+    static void horn(Drawing p, Head k, Point root, Point bend, Point tip, float r)
+    {
+        var form = limb(r, r * .78f, root, root + (bend - root) * .62f, bend).or(leaf(bend, tip, r * .8f, (tip.x - root.x) * .1f, r * .78f));
+        p.add(form, k.accent, 1.1f, .5f);
+        var ring = bend + (tip - bend) * .12f;
+        p.add(stroke(curve(false, 0, ring - (r * .74f, -.3f), ring + (r * .74f, -.3f)), 1.5f), Sun, .4f, .3f, .35f, false);
     }
 }

@@ -44,20 +44,28 @@ static class VeridanHair
         p.add(leaf((13.4f, 3.4f), (17.2f, -2.6f), 1.6f, -.6f, .5f), Stem, .8f, .3f);
     }
 
-    // ---- one big sprout on a seed
+    // ---- one big sprout on a seed husk
 
     public static void sproutBack(Drawing p, Head k, int view)
     {
+        float b = stream(view);
+        foreach (var (x, y) in new[] { (2f, 19f), (.6f, 13.6f) })
+            frond(p, (12, 9), (x + b, y - b * .4f), 3.4f, k.hair);
         p.add(blob((4.6f, 12.5f), (6.4f, 5.4f), (13, 2), (20.6f, 4.2f), (23, 10.6f), (14, 13), (8.6f, 18), (5.4f, 17)), k.hair);
     }
 
     public static void sproutFront(Drawing p, Head k, int view)
     {
         float b = stream(view);
-        p.add(curve(true, .5f, (5, 13.6f), (5.8f, 6), (12.8f, 2), (20.6f, 4), (23.4f, 10.8f), (19, 9), (14, 9.2f), (10.6f, 11), (8.6f, 16.4f), (6.2f, 17)), k.hair, 1.2f, .6f);
-        p.add(limb(1.2f, .9f, (13.4f, 3), (13.2f + b * .6f, -1.4f), (12.4f + b, -4.2f)), k.accent, .6f, .3f);
-        frond(p, (12.4f + b, -4), (2.4f + b * 2, -7.4f - b), 2.8f, k.accent);
-        frond(p, (12.6f + b, -4.2f), (21.6f + b * 1.4f, -9.4f), 2.8f, k.accent);
+        Ramp husk = 0xB98350;
+        // short leaves under a cap that burst open
+        foreach (var (x, y, w) in new[] { (6.8f, 15.4f, 2.4f), (11, 11.8f, 2.4f), (16, 11, 2.5f), (21.6f, 11.2f, 2.4f) })
+            frond(p, (13 + (x - 13) * .3f, 4), (x, y), w, k.hair);
+        p.add(curve(true, .42f, (4.8f, 9.4f), (6.4f, 4.4f), (13, .6f), (20.4f, 3), (23, 8.4f), (20, 6.6f), (17.6f, 8.6f), (14.4f, 6.8f), (11.4f, 9), (8.4f, 7.6f)), husk, 1.3f, .6f);
+        p.mark(curl((13.6f, 4), 1.9f, 170, 1.1f, 1, .6f), husk.deep);
+        p.add(limb(1.2f, .9f, (13.4f, 1.4f), (13.2f + b * .5f, -1.6f), (12.6f + b, -3.6f)), k.accent, .6f, .3f);
+        frond(p, (12.6f + b, -3.4f), (3.6f + b * 2, -6.4f - b), 2.7f, k.accent);
+        frond(p, (12.8f + b, -3.6f), (21 + b * 1.4f, -8.2f), 2.7f, k.accent);
         ear(p, k, (8.3f, 15.8f));
     }
 }

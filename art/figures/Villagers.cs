@@ -8,15 +8,15 @@ static class Villagers
     /// <summary>Part ids of head, body and legs, in this order.</summary>
     public static readonly (int head, Head look, Suit suit)[] all =
     [
-        (77, new(SkinA, 0xF4EEE4, 0xE3B860, elderBack, elderFront), new(Cut.Robe, SkinA, 0x5F8F6A, Cream, 0x8A4A3A, 0x8A5A48, 0x8A5A48, 0x6B4038)),
-        (80, new(SkinA, 0x5E3642, Plum, traderBack, traderFront), new(Cut.Robe, SkinA, 0xC9743F, 0xFFE7B0, Plum, 0x6B5560, 0x6B5560, 0x5A3440)),
-        (83, new(SkinA, 0x7A4038, Teal, guideBack, guideFront), new(Cut.Wrap, SkinA, Teal, Paper, Saffron, 0xF0E3C0, Vermilion, 0x96563C)),
+        (77, new(SkinA, 0xF4EEE4, 0xE3B860, plainBack, elderFront), new(Cut.Robe, SkinA, 0x5F8F6A, Cream, 0x8A4A3A, 0x8A5A48, 0x8A5A48, 0x6B4038)),
+        (80, new(SkinA, 0x5E3642, Plum, plainBack, traderFront) { pack = basket }, new(Cut.Robe, SkinA, 0xC9743F, 0xFFE7B0, Plum, 0x6B5560, 0x6B5560, 0x5A3440)),
+        (83, new(SkinA, 0x7A4038, Teal, guideBack, guideFront) { pack = banner }, new(Cut.Wrap, SkinA, Teal, Paper, Saffron, 0xF0E3C0, Vermilion, 0x96563C)),
     ];
 
-    // ---- the elder: straw hat and beard
-
-    static void elderBack(Drawing p, Head k, int view) =>
+    static void plainBack(Drawing p, Head k, int view) =>
         p.add(blob((5, 12), (6, 6), (13, 3), (21, 5), (22, 10), (14, 13), (8, 18), (5.4f, 17)), k.hair);
+
+    // ---- the elder: straw hat and beard
 
     static void elderFront(Drawing p, Head k, int view)
     {
@@ -33,18 +33,17 @@ static class Villagers
 
     // ---- the trader: a tall basket
 
-    static void traderBack(Drawing p, Head k, int view)
+    static void basket(Drawing p, Head k, int view)
     {
         Ramp cane = 0xCF9A55;
         p.add(limb(1.5f, 1.5f, (-4.4f, 6), (-6.6f, -2.6f)), 0xE9D9B8, .8f, .4f);
         p.add(limb(1.5f, 1.5f, (-.6f, 6), (-.4f, -3.4f)), 0x8FC7C0, .8f, .4f);
         p.add(circle((4, 2.6f), 3.2f), Saffron, 1, .5f);
-        var basket = curve(true, .25f, (-8.4f, 5), (8, 5), (6.6f, 27), (-5.4f, 27));
-        p.add(basket, cane, 2, .7f);
+        var body = curve(true, .25f, (-8.4f, 5), (8, 5), (6.6f, 27), (-5.4f, 27));
+        p.add(body, cane, 2, .7f);
         for (float y = 9; y < 27; y += 4.4f)
-            p.mark(line(.8f, (-8, y), (0, y + 1), (9, y)), cane.deep, basket);
+            p.mark(line(.8f, (-8, y), (0, y + 1), (9, y)), cane.deep, body);
         p.add(rounded(-9.4f, 3.2f, 18.4f, 3.2f, 1.5f), cane, .8f, .4f);
-        p.add(blob((5, 12), (6, 6), (13, 3), (21, 5), (22, 10), (14, 13), (8, 18), (5.4f, 17)), k.hair);
     }
 
     static void traderFront(Drawing p, Head k, int view)
@@ -59,12 +58,16 @@ static class Villagers
 
     // ---- the guide: a banner that can be seen from afar
 
-    static void guideBack(Drawing p, Head k, int view)
+    static void banner(Drawing p, Head k, int view)
     {
         p.add(limb(.9f, .8f, (3, 28), (-.4f, -4.4f)), Bamboo, .5f, .3f);
-        var banner = curve(true, .2f, (-.4f, -3.6f), (-14, -2.4f), (-12.4f, 3), (-14.2f, 8.6f), (.8f, 9));
-        p.add(banner, Saffron, 1.5f, .6f);
-        p.mark(curl((-6.8f, 2.8f), 3.2f, 170, 1.2f, 1.6f, .8f), Paper, banner);
+        var cloth = curve(true, .2f, (-.4f, -3.6f), (-14, -2.4f), (-12.4f, 3), (-14.2f, 8.6f), (.8f, 9));
+        p.add(cloth, Saffron, 1.5f, .6f);
+        p.mark(curl((-6.8f, 2.8f), 3.2f, 170, 1.2f, 1.6f, .8f), Paper, cloth);
+    }
+
+    static void guideBack(Drawing p, Head k, int view)
+    {
         foreach (var (x, y) in new[] { (5.4f, 3.4f), (20.6f, 1.6f) })
             p.add(circle((x, y), 3.5f), k.hair, 1.2f, .5f);
         p.add(blob((4.2f, 13), (7, 7), (13, 4), (19.6f, 6), (22, 10), (14, 13), (8.6f, 18.6f), (5, 17.6f)), k.hair);

@@ -8,23 +8,38 @@ static class Monsters
     /// <param name="step">how far the feet are apart</param>
     public readonly record struct Act(float squash = 0, float step = 0, float lean = 0, float forward = 0, bool open = false, bool hurt = false);
 
-    public static readonly Act[] frames =
+    static readonly Act[] walking =
     [
-        new(), new(1, .4f), new(-.6f, 2), new(.6f, -1.6f),
-        new(1.6f, -1, -8, -2), new(-1, 2.4f, 10, 5, true), new(0, 1, 4, 2, true),
-        new(1.8f, -1, -6, -2), new(-1.6f, 1, 4, 1, true), new(0, .6f, 2, 0, true),
-        new(1.4f, 1.4f, -12, -3, true, true), new(2.2f, 2, -20, -4, true, true),
+        new(0), new(1, .4f), new(-.6f, 2.6f, -3), new(.6f, -2.2f, 3),
+        new(1.8f, -1, -10, -2), new(-1, 3, 12, 5, true), new(0, 1, 4, 2, true),
+        new(2, -1, -8, -2), new(-1.8f, 1, 5, 1, true), new(0, .6f, 2, 0, true),
+        new(1.4f, 1.6f, -14, -3, true, true), new(2.6f, 2.4f, -22, -4, true, true),
     ];
 
-    static readonly Func<Act, Drawing>[] all = [TrainingPost.draw, Chestnut.draw, Kite.draw];
+    /// <summary>Whoever flies turns as a whole.</summary>
+    static readonly Act[] flying =
+    [
+        new(0), new(1.4f, 1, 3), new(0, 2, -2), new(-1.2f, -1.6f, -6),
+        new(-1, -1.4f, -18, -3), new(1, 2, 20, 5, true), new(1, 1, 9, 3, true),
+        new(0, -1, -12, -2), new(0, 1.6f, 8, 2, true), new(0, .8f, 3, 0, true),
+        new(.6f, 2, -20, -3, false, true), new(2, -2, -34, -4, false, true),
+    ];
+
+    static readonly (Func<Act, Drawing> draw, bool flies)[] all =
+    [
+        (TrainingPost.draw, false), (Chestnut.draw, false), (Kite.draw, true),
+        (Turnip.draw, false), (Lantern.draw, true), (Umbrella.draw, false), (Steamer.draw, false),
+    ];
 
     public static void draw(Output o)
     {
         for (int i = 0; i < all.Length; i++)
         {
-            var monster = all[i];
-            SpriteSheet.write(o.world, "monster/" + i, ["monster/" + i], () => new(48, [.. frames.Select<Act, Action<Canvas>>(act => g => g.draw(monster(act)))], [0]));
+            var (draw, flies) = all[i];
+            SpriteSheet.write(o.world, "monster/" + i, ["monster/" + i], () => new(56, [.. (flies ? flying : walking).Select<Act, Action<Canvas>>(act => g =>
+                g.turned(flies ? act.lean : 0, (0, -22), () => g.draw(draw(act))))], [0]));
         }
+        Millstone.draw(o.world, all.Length);
     }
 
     public static Drawing drawing() => new() { light = Drawing.FromAbove };
