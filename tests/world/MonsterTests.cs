@@ -250,4 +250,20 @@ public class MonsterTests
         });
         Assert.Equal(40, mob.hpPercentShown);
     });
+
+    [Fact]
+    public void theShadowOfAFlyerClimbsTheHillsBelowIt() => host.run(() =>
+    {
+        SmallWorld.map(60, ".", ".", ".", ".", ".", ".", "....................=====.", "....................#####.", "=", "#");
+        var mob = SmallWorld.monster(400, 60, Monster.MOVE_FLY);
+        int[] heights = [.. new[] { 400, 479, 480, 590, 600, 700, 500 }.Select(x =>
+        {
+            (mob.x, mob.xFirst) = (x, x);
+            mob.standTimer = 100;
+            mob.status = Monster.STATUS_STAND;
+            update(mob);
+            return mob.shadowY;
+        })];
+        Assert.Equal([192, 192, 144, 144, 192, 192, 144], heights);
+    });
 }

@@ -143,18 +143,6 @@ public sealed class LargeMob : ServerDrivenMob
         status = STATUS_STAND;
     }
 
-    void findGround()
-    {
-        const int tile = TileMap.tileSize;
-        (shadowX, shadowY) = (x, y);
-        for (int i = 0; i < 30 && !TileMap.hasFlagsAt(shadowX, shadowY, TileMap.GROUND); i++)
-        {
-            shadowY += tile;
-            if (TileMap.hasFlagsAt(shadowX, shadowY, TileMap.GROUND))
-                shadowY -= shadowY % tile;
-        }
-    }
-
     protected override void paintBigShadow(DrawContext g)
     {
         bool isBossMap = TileMap.mapId is >= 114 and <= 120 or 127 or 128;

@@ -6,8 +6,6 @@ public partial class Monster
     public bool shadowOn = true;
     /// <summary>The ground below the monster.</summary>
     public int shadowX, shadowY;
-    public bool shadowSearching;
-    public int shadowSteps;
 
     public virtual void paint(DrawContext g)
     {
@@ -83,27 +81,16 @@ public partial class Monster
         g.setClip(tile * (shadowX / tile), tile * ((shadowY - 30) / tile), width, 100);
     }
 
-    /// <summary>Looks ten cells further down in each step until there is ground.</summary>
-    void findGround()
+    /// <summary>The nearest ground below the feet; over a gap the shadow is out of sight.</summary>
+    protected void findGround()
     {
         const int tile = TileMap.tileSize;
-        shadowX = x;
-        shadowSteps = 0;
-        if (shadowY < 1 || TileMap.hasFlagsAt(x, shadowY, TileMap.GROUND))
+        (shadowX, shadowY) = (x, y);
+        if (TileMap.hasFlagsAt(x, y, TileMap.GROUND))
             return;
-
-        shadowSearching = TileMap.flagsAtPixel(shadowX, shadowY) == 0;
-        if (!shadowSearching)
-            shadowY = y;
-        while (shadowSearching && shadowSteps <= 9)
-        {
-            shadowSteps++;
+        do
             shadowY += tile;
-            if (TileMap.hasFlagsAt(shadowX, shadowY, TileMap.GROUND))
-            {
-                shadowY -= shadowY % tile;
-                break;
-            }
-        }
+        while (shadowY < TileMap.pixelHeight && !TileMap.hasFlagsAt(x, shadowY, TileMap.GROUND));
+        shadowY -= shadowY % tile;
     }
 }
