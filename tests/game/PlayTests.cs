@@ -95,6 +95,45 @@ public sealed class PlayTests : IDisposable
         Assert.Contains("33 0000", server.requests());
     }
 
+    /// <summary>A second press soon after the first one keeps striking.</summary>
+    [Fact]
+    public void fireWalksUpToAMonsterAndStrikesIt()
+    {
+        host.run(() =>
+        {
+            CharFrame[] frames = [new(), new(), new()];
+            GameScreen.skillAnimations = [new SkillAnimation { frames = frames, altFrames = frames }];
+            me.mySkill = new Skill { template = new SkillTemplate { type = 1, maxPoint = 7 }, level = 1, param1 = 40, param2 = 40, cooldownMs = 50 };
+            me.focusObject(SmallWorld.monster(760, Ground, speed: 0));
+        });
+        host.key(Keys.enter);
+        watch(60);
+        Assert.InRange(x, 700, 740);
+        Assert.Single(strikes());
+
+        Thread.Sleep(60);
+        host.key(Keys.enter);
+        for (int i = 0; i < 4; i++)
+        {
+            watch(20);
+            Thread.Sleep(60);
+        }
+        Assert.InRange(strikes().Count(), 3, 5);
+        host.run(() => GameScreen.skillAnimations = []);
+
+        IEnumerable<string> strikes() => server.requests().Where(request => request == "54 0001").ToArray();
+
+        // the painter moves a skill on
+        void watch(int steps)
+        {
+            for (int i = 0; i < steps; i++)
+            {
+                host.step();
+                host.paint();
+            }
+        }
+    }
+
     [Fact]
     public void aBeanIsEatenOnceInTenSeconds()
     {

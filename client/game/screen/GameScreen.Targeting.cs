@@ -397,8 +397,8 @@ public sealed partial class GameScreen
         int taskId = me.task?.id ?? int.MaxValue;
         if (taskId >= 2)
         {
-            list.addElement(new CommandButton(TextTable.trade, 11112, target));
-            list.addElement(new CommandButton(TextTable.makeFriend, 11113, target));
+            list.addElement(new CommandButton(TextTable.trade, 11113, target));
+            list.addElement(new CommandButton(TextTable.makeFriend, 11112, target));
         }
         if (me.clan is { } clan)
         {

@@ -88,13 +88,9 @@ public partial class Char
             return false;
         if (mySkill is not { } skill)
             return true;
-        long now = SystemUtil.currentTimeMillis();
-        if (now - skill.lastUseTime < skill.cooldownMs)
-        {
-            skill.isCooling = true;
+        if (skill.isCooling)
             return false;
-        }
-        skill.lastUseTime = now;
+        skill.lastUseTime = SystemUtil.currentTimeMillis();
         payMana(skill);
         stamina--;
         flashMpBar();

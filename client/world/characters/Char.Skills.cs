@@ -65,13 +65,8 @@ public partial class Char
             GameScreen.getInstance().repeatAttackTicks = 0;
             return;
         }
-        if (mySkill == null)
+        if (mySkill == null || isMe && mySkill.isCooling)
             return;
-        if (isMe && SystemUtil.currentTimeMillis() - mySkill.lastUseTime < mySkill.cooldownMs)
-        {
-            mySkill.isCooling = true;
-            return;
-        }
         if (mySkill.template.id == ChargedInTheAir)
             startChargedSkill(0);
         else if (mySkill.template.id == ChargedOnTheGround)

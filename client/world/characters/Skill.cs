@@ -20,7 +20,10 @@ public sealed class Skill
     public int param3;
     public int energyCost;
     public SkillOption[]? options;
-    public bool isCooling;
+
+    /// <summary>Milliseconds until it can be used again.</summary>
+    long coolingLeft => cooldownMs - (SystemUtil.currentTimeMillis() - lastUseTime);
+    public bool isCooling => coolingLeft > 0;
 
     /// <summary>Stands for the "#" in the template's description.</summary>
     public short effectValue;
@@ -34,9 +37,8 @@ public sealed class Skill
     {
         IconImageStore.drawIcon(g, template.iconId, x, y, DrawContext.TRANS_NONE, AnchorConst.VCENTER_HCENTER);
 
-        long left = cooldownMs - (SystemUtil.currentTimeMillis() - lastUseTime);
-        isCooling = left > 0;
-        if (!isCooling)
+        long left = coolingLeft;
+        if (left <= 0)
             return;
         CooldownShade.paint(g, x, y, left, cooldownMs);
         TextFont.regularBlack.drawString(g, timeLeft(left), x, y - 6, TextFont.alignCenter);
