@@ -160,4 +160,14 @@ public class BossTests
         arena();
         Assert.All(["walking", "large", "boss", "effect"], kind => Assert.Equal((500, ground), (boss(kind).xFirst, boss(kind).yFirst)));
     });
+
+    /// <summary>Its bar is shown even now.</summary>
+    [Fact]
+    public void aDeadBossHasAnEmptyBar() => host.run(() =>
+    {
+        arena();
+        var mob = boss("boss");
+        mob.startDie();
+        Assert.Equal(0, mob.hpPercent);
+    });
 }

@@ -43,6 +43,7 @@ public partial class Monster
     {
         AutoKillConfig.onMonsterDie(this);
         hp = 0;
+        updateHpBar();
         isDead = true;
         GameUtil.log("MOB DIEEEEEEEEEEEEEEEEEEEEEEEEEEEEEEe");
         beThrown(-3, -dir);
