@@ -18,7 +18,6 @@ public sealed unsafe class Texture : IDisposable
 
     internal SDL_Texture* handle;
     internal readonly bool opaque;
-    readonly long weight;
 
     // The drawing layer forgets the colour of clear pixels, so reading back needs the source:
     // the encoded bytes where there are any (small), else the pixels.
@@ -35,8 +34,6 @@ public sealed unsafe class Texture : IDisposable
         opaque = isOpaque(rgba);
         handle = Window.createTexture(width, height, opaque);
         upload(rgba);
-        weight = width * height * 4L;
-        GC.AddMemoryPressure(weight);
     }
 
     ~Texture() => drop();
@@ -109,7 +106,6 @@ public sealed unsafe class Texture : IDisposable
             return;
         dropped.Enqueue((IntPtr)handle);
         handle = null;
-        GC.RemoveMemoryPressure(weight);
     }
 
     static byte[] decodePixels(byte[] bytes, out int width, out int height)

@@ -29,8 +29,9 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>offScreen needs no display and shows nothing, but gives pixels.</summary>
     public Window(string title, int width, int height, bool offScreen = false)
     {
+        // pictures belong to the window's renderer, so it has no successor
         if (current != null)
-            throw new InvalidOperationException("There is one window already.");
+            throw new InvalidOperationException("A process has one window.");
 
         (this.width, this.height) = (width, height);
         if (offScreen)
@@ -53,12 +54,12 @@ public sealed unsafe partial class Window : IDisposable
 
     public void Dispose()
     {
-        if (current != this)
+        if (renderer == null)
             return;
         Sound.close();
         SDL_DestroyRenderer(renderer);
+        renderer = null;
         SDL_DestroyWindow(window);
-        current = null;
         SDL_Quit();
     }
 
@@ -140,8 +141,8 @@ public sealed unsafe partial class Window : IDisposable
 
     internal static SDL_Texture* createTexture(int width, int height, bool opaque)
     {
-        if (current == null)
-            throw new InvalidOperationException("Pictures need a window first.");
+        if (current == null || current.renderer == null)
+            throw new InvalidOperationException("Pictures need a window.");
         Texture.destroyDropped();
         var texture = SDL_CreateTexture(current.renderer, PixelFormat, SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC, width, height);
         if (texture == null)
