@@ -26,6 +26,7 @@ static class LivingWorld
         SkillIcons.draw,
         NamedIcons.draw,
         MapThings.draw,
+        BeanTree.draw,
     ];
 
     public static void draw(Output o)

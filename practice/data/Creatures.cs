@@ -12,18 +12,22 @@ public sealed record PersonKind(Text name, int head, int body, int legs, int por
 
 public static class Creatures
 {
-    public const int Post = 0, Chestnut = 1, Kite = 2;
+    public const int Post = 0, Chestnut = 1, Kite = 2, Turnip = 3, Lantern = 4, Umbrella = 5, Steamer = 6;
     public const int Elder = 0, Trader = 1, Guide = 2, BeanTree = 4;
 
     public const int BeanTreeIcon = 270;
     /// <summary>Where the beans hang, from the picture's upper left corner.</summary>
-    public static readonly (int x, int y)[] BeanPlaces = [(12, 26), (22, 18), (34, 14), (46, 20), (54, 28), (18, 36), (30, 28), (42, 34)];
+    public static readonly (int x, int y)[] BeanPlaces = [(9, 35), (17, 38), (27, 40), (37, 41), (47, 38), (55, 35), (23, 28), (43, 29)];
 
     public static readonly MonsterKind[] monsters =
     [
         new(new("Cọc tập võ", "Training post", "Tiang latihan"), Gait.Still, 120, 0, 20, 1),
         new(new("Dẻ gai", "Grumpy chestnut", "Kastanye gusar"), Gait.Walks, 110, 12, 120, 2, 60, 1, trophy: Items.Burr),
         new(new("Diều đứt dây", "Runaway kite", "Layang-layang lepas"), Gait.Flies, 240, 24, 300, 4, 70, 1, shot: 4, trophy: Items.KiteTail),
+        new(new("Củ cải cau có", "Surly turnip", "Lobak cemberut"), Gait.Walks, 180, 17, 190, 3, 50, 1),
+        new(new("Lồng đèn lạc hội", "Stray lantern", "Lampion tersesat"), Gait.Flies, 320, 28, 420, 5, 60, 1, shot: 5),
+        new(new("Ô bỏ quên", "Forgotten umbrella", "Payung terlupakan"), Gait.Hops, 280, 24, 360, 5, 50, 1),
+        new(new("Xửng hấp bí ẩn", "Mystery steamer", "Kukusan misterius"), Gait.Walks, 480, 36, 700, 6, 50, 1, shot: 6),
     ];
 
     public static readonly PersonKind[] people =

@@ -17,6 +17,7 @@ static class DataRequests
         [-32] = decoration,
         [-66] = effect,
         [11] = monster,
+        [66] = namedPicture,
     };
 
     static void sendAll(Session session, Packet[] packets)
@@ -92,6 +93,14 @@ static class DataRequests
         int id = r.readByte();
         WorldFiles files = session.server.files;
         if (files.find("monster/" + id) is { } data && files.picture(session.zoom, "monster", id) is { } picture)
-            session.send(new Packet(11).b(id, 0).blob(data).blob(picture).b(0));
+            session.send(new Packet(11).b(id, 0).blob(data).blob(picture).raw(files.find($"monster/{id}.frames") ?? [0]));
+    }
+
+    static void namedPicture(Session session, ByteReader r)
+    {
+        string name = r.readUTF();
+        WorldFiles files = session.server.files;
+        if (!name.Contains("..") && files.find("named/" + name) is { } frames && files.find($"x{session.zoom}/named/{name}.png") is { } picture)
+            session.send(new Packet(66).u(name).raw(frames).blob(picture));
     }
 }

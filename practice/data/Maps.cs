@@ -28,17 +28,24 @@ public static class Maps
     public static readonly MapKind[] all =
     [
         new(Village, new("Làng Đón Gió", "Windgate Village", "Desa Gerbang Angin"), 1, 0, 0, [1],
-            [new(912, 240, 960, 336, Field, 90, 312)],
-            [new(Creatures.Elder, 8, 13), new(Creatures.Trader, 22, 13), new(Creatures.Guide, 35, 13)],
-            [new(Creatures.Post, 31, 13)]),
+            [new(1488, 240, 1536, 336, Field, 90, 360)],
+            [new(Creatures.Elder, 8, 11), new(Creatures.Trader, 19, 13), new(Creatures.BeanTree, 26, 13), new(Creatures.Guide, 60, 13)],
+            [new(Creatures.Post, 52, 13), new(Creatures.Post, 55, 13)]),
         new(Field, new("Ruộng Diều Bay", "Kite Terraces", "Sawah Layang-Layang"), 1, 0, 1, [2],
-            [new(0, 240, 48, 336, Village, 870, 312), new(864, 264, 912, 336, Cave, 90, 312, isDoor: true)],
+            [new(0, 264, 48, 384, Village, 1440, 312), new(2172, 288, 2232, 384, Cave, 160, 360, isDoor: true)],
             [],
-            [new(Creatures.Chestnut, 8, 13), new(Creatures.Chestnut, 12, 13), new(Creatures.Chestnut, 34, 13), new(Creatures.Kite, 24, 10), new(Creatures.Kite, 30, 10)]),
+            [
+                new(Creatures.Chestnut, 8, 15), new(Creatures.Chestnut, 12, 15), new(Creatures.Kite, 23, 10), new(Creatures.Kite, 37, 8),
+                new(Creatures.Turnip, 46, 11), new(Creatures.Turnip, 51, 11), new(Creatures.Chestnut, 58, 13), new(Creatures.Chestnut, 62, 13),
+                new(Creatures.Kite, 73, 9), new(Creatures.Kite, 79, 8), new(Creatures.Turnip, 86, 15),
+            ]),
         new(Cave, new("Hang Đốm Sáng", "Glimmer Cave", "Gua Kerlip"), 4, 11, 0, [],
-            [new(48, 264, 96, 336, Field, 820, 312, isDoor: true)],
+            [new(60, 288, 120, 384, Field, 2080, 360, isDoor: true)],
             [],
-            [new(Creatures.Chestnut, 10, 13), new(Creatures.Chestnut, 25, 13), new(Creatures.Kite, 20, 8), new(Creatures.Kite, 32, 9)]),
+            [
+                new(Creatures.Turnip, 10, 15), new(Creatures.Umbrella, 15, 15), new(Creatures.Lantern, 24, 8), new(Creatures.Steamer, 34, 15),
+                new(Creatures.Umbrella, 41, 15), new(Creatures.Lantern, 47, 9), new(Creatures.Steamer, 65, 12), new(Creatures.Lantern, 64, 7), new(Creatures.Umbrella, 72, 15),
+            ]),
     ];
 
     public static MapKind find(int id) => all.First(map => map.id == id);

@@ -12,7 +12,6 @@ static class OtherRequests
         [-78] = swallow("i"), // how fast the client moves
         [-63] = noBag,
         [-41] = swallow("b"), // titles come with the character
-        [66] = swallow("u"), // pictures by name: there are none
         [126] = swallow("u"), // the device
     };
 

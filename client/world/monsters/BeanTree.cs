@@ -144,7 +144,7 @@ public sealed class BeanTree : Npc, IActionListener
         if (hasFocus)
             g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_NONE, cx, cy - height - 1, AnchorConst.BOTTOM_HCENTER);
         if (treeName != null)
-            TextFont.boldWhite.drawString(g, treeName, cx, cy - height - (hasFocus ? 20 : 17), TextFont.alignCenter, TextFont.regularGrey);
+            TextFont.boldWhite.drawStringBorder(g, treeName, cx, cy - height - (hasFocus ? 20 : 17), TextFont.alignCenter, TextFont.regularGrey);
 
         for (int i = 0; i < beans && hasPlace(i); i++)
             g.drawImage(beanImage, cx + beanDx![i] - width / 2, cy + beanDy![i] - height, 0);
