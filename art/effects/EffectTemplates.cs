@@ -29,7 +29,7 @@ static class EffectTemplates
         new(63, 16, 20, 0, 0, 1, 1, (g, _) => mark(g, Signs.done), Hops),
         new(70, 20, 20, 0, 0, 4, 1, (g, i) => gather(g, i, Glow.Leaf)),
         new(77, 60, 60, 0, -8, 6, 2, appearance),
-        new(Hit, 44, 44, 0, -20, 4, 2, (g, i) => hit(g, i, Glow.Fire, 15)),
+        new(Hit, 44, 44, 0, -20, 4, 2, (g, i) => lower(g, () => hit(g, i, Glow.Fire, 15))),
         new(81, 44, 44, 0, -20, 4, 2, (g, i) => hit(g, i, Glow.Sun, 12)),
         new(92, 96, 36, 0, -10, 6, 2, landing),
         new(98, 12, 36, 0, 12, 6, 1, fallingBean),
@@ -49,8 +49,8 @@ static class EffectTemplates
         new(154, 60, 60, 0, 0, 4, 1, (g, i) => gather(g, i, Glow.Ember)),
         new(167, 40, 48, 0, -14, 6, 2, smoke),
         new(173, 44, 72, 0, -30, 6, 2, arrival),
-        new(LeafHit, 44, 44, 0, -20, 4, 2, leafHit),
-        new(HornHit, 48, 48, 0, -20, 4, 2, (g, i) => hit(g, i, Glow.Ember, 17)),
+        new(LeafHit, 44, 44, 0, -20, 4, 2, (g, i) => lower(g, () => leafHit(g, i))),
+        new(HornHit, 48, 48, 0, -20, 4, 2, (g, i) => lower(g, () => hit(g, i, Glow.Ember, 16))),
         new(Swing, 52, 44, 0, 0, 5, 1, (g, i) => swing(g, i, Glow.Sun, -100, 45)),
         new(Uppercut, 52, 60, 0, 0, 5, 1, (g, i) => swing(g, i, Glow.Sun, 80, -80)),
         new(Palms, 40, 40, 0, 0, 4, 1, (g, i) => flash(g, i, Glow.Wind)),
@@ -107,6 +107,9 @@ static class EffectTemplates
 
     // ---- blows
 
+    /// <summary>Blows of skills stand on the foot point with their whole picture: low enough for small monsters.</summary>
+    static void lower(Canvas g, Action draw) => g.at(0, 4, draw);
+
     static void hit(Canvas g, int i, Glow k, float r)
     {
         switch (i)
@@ -151,17 +154,19 @@ static class EffectTemplates
             shower(g, (8, 4), 5 + i * 2, 1.2f, 3, k, -60);
     }
 
+    /// <summary>Air that two palms push ahead.</summary>
     static void flash(Canvas g, int i, Glow k)
     {
-        float r = i switch { 0 => 6, 1 => 12, 2 => 14, _ => 15 };
         if (i < 2)
-            burst(g, (0, 0), r, k, 6, 0);
-        if (i > 0)
+            burst(g, (-8 + i * 3, 0), 6 + i * 4, k, 7, 0);
+        for (int n = 0; n < 2 && i > 0; n++)
         {
-            var ring = oval((2, 0), r * .5f, r);
-            g.fill(stroke(ring, i == 1 ? 3 : 3.6f - i), k.edge);
-            g.fill(stroke(ring, i == 1 ? 1.4f : .8f), k.core);
+            float r = 9 + i * 2.6f - n * 4, x = -10 + i * 4.4f - n * 4;
+            g.fill(swoosh((x, 0), r, -72, 72, (5 - i) * (1 - n * .3f), .5f), k.edge);
+            g.fill(swoosh((x, 0), r - .5f, -58, 58, (2.8f - i * .5f) * (1 - n * .3f), .5f), k.core);
         }
+        if (i > 1)
+            shower(g, (0, 0), 10 + i * 2, 1.6f, 4, k, 0);
     }
 
     static void whirl(Canvas g, int i)

@@ -101,7 +101,7 @@ static class Characters
             foreach (var piece in pieces)
                 w.int16(piece.icon).int8(piece.picture().x).int8(piece.picture().y);
             if (type == NoType)
-                w.int32(0).int32(0);
+                w.int16(Icons.Nothing).int16(0).int16(Icons.Nothing).int16(0);
         }
         return w.bytes;
     }

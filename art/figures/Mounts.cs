@@ -19,6 +19,21 @@ static class Mounts
         o.res.strip(Path + "rong", 60, 60, 3, (g, beat) => g.draw(dragon(beat)));
         o.res.strip(Path + "canhrong", 60, 60, 3, (g, beat) => g.draw(dragonWings(beat)));
 
+        // by name: the rider's feet are in the middle of the picture
+        named(0, crane);
+        named(1, windBoat);
+
+        void named(int id, Action<Drawing, int, bool> draw)
+        {
+            foreach (bool front in new[] { false, true })
+                NamedPictures.add(o.world, $"mount_{id}_{(front ? 1 : 0)}", 84, 72, 4, (g, beat) =>
+                {
+                    var p = drawing();
+                    draw(p, beat, front);
+                    g.at(42, 36, p);
+                });
+        }
+
         void old(string name, Action<Drawing, int> draw) => o.res.strip(Path + name, 50, 40, 3, (g, beat) =>
         {
             var p = drawing();
@@ -32,12 +47,11 @@ static class Mounts
     static void cloud(Drawing p, int beat, Ramp k)
     {
         float puff = beat * .5f;
-        // wind in its wake
-        foreach (var (y, far) in new[] { (20f, 46f), (26, 48), (31, 43) })
-            p.add(leaf((28, y), (far - beat * 1.4f, y + .6f), 1.9f, 0, 1.4f), k, .6f, .3f);
-        p.add(circle((10, 24), 7 + puff).or(circle((19, 25.4f), 8.6f)).or(circle((28.6f, 24), 7.4f - puff * .6f)).or(rounded(4, 22, 31, 11, 5.5f)), k, 2.4f, .9f);
-        p.mark(curl((10.4f, 24.4f), 3.6f, 20, 1.15f, 1.5f, .8f, false), k.shade);
-        p.mark(curl((21.6f, 25.8f), 4.4f, 20, 1.15f, 1.7f, .9f, false), k.shade);
+        // round ahead, drawn out to curling ends by the wind
+        var wake = leaf((22, 27), (47 - beat, 24.6f), 5.4f, -1.6f, 4).or(leaf((22, 30), (43 - beat * .6f, 32.6f), 3.4f, 1, 2.6f));
+        p.add(circle((10.4f, 25), 6.6f + puff).or(circle((17.6f, 25.6f), 8.2f)).or(circle((26.4f, 25.4f), 6.8f - puff * .6f)).or(rounded(4.4f, 24, 28, 9.6f, 4.8f)).or(wake), k, 2.4f, .9f);
+        p.mark(curl((10, 25.4f), 3.4f, 20, 1.15f, 1.5f, .8f, false), k.shade);
+        p.mark(curl((20.4f, 26.4f), 4.2f, 20, 1.15f, 1.7f, .9f, false), k.shade);
     }
 
     static void petals(Drawing p, int beat, Ramp k, bool front)
@@ -71,6 +85,47 @@ static class Mounts
         // the wind below it
         p.add(leaf((12, 30 - a), (33, 30 + a), 1.3f), 0xDDF1F4, 0, 0, .3f, false);
         p.add(leaf((20, 34 + a), (42, 34 - a), 1.2f), 0xDDF1F4, 0, 0, .3f, false);
+    }
+
+    /// <summary>Folded from one sheet, large enough for a person.</summary>
+    static void crane(Drawing p, int beat, bool front)
+    {
+        Ramp paper = 0xFBF3E0;
+        float up = beat switch { 0 => -20, 1 => -9, 2 => 4, _ => -8 };
+        if (!front)
+        {
+            p.add(poly((-3, 5), (22, up * .9f + 1), (15, 8)), mix(Paper, Stone, .4f), 1.6f, .5f);
+            p.add(poly((10, 5), (33, -4), (26, 5), (12, 11)), paper, 1.4f, .5f);
+            return;
+        }
+        p.add(curve(true, .12f, (-13, 3.4f), (-3, .4f), (12, 2), (17, 8), (4, 16), (-8, 12)), paper, 2.4f, .8f);
+        p.add(curve(true, .12f, (-10, 7), (-16, 3), (-23, -11), (-18.6f, -13), (-9, 2)), paper, 1.2f, .5f);
+        p.add(poly((-23, -12), (-32, -8.6f), (-21.4f, -7)), Vermilion, .7f, .4f);
+        p.mark(circle((-20.4f, -10), 1.1f), Ink);
+        float tip = beat switch { 0 => -19, 1 => -9, 2 => 25, _ => -9 };
+        var wing = poly((-8, 6), (6, tip + 1), (16, tip * .6f + 3), (12, 8));
+        p.add(wing, paper, 1.8f, .7f);
+        p.mark(poly((6, tip + 1), (16, tip * .6f + 3), (8, tip * .66f + 4)), Vermilion, wing);
+    }
+
+    static void windBoat(Drawing p, int beat, bool front)
+    {
+        float wave = beat switch { 1 => 1, 3 => -1, _ => 0 };
+        Ramp hull = 0xB8744A;
+        if (!front)
+        {
+            p.add(limb(1.5f, 1.3f, (14, 12), (14, -32)), Bamboo, .7f, .4f);
+            var sail = curve(true, .4f, (13, -31), (-4 - wave, -19), (-5 - wave * 2, -4), (13, -1));
+            p.add(sail, Vermilion, 2, .8f);
+            p.mark(curl((4.6f, -13), 4.4f, 170, 1.2f, 2, 1), Paper, sail);
+            p.add(leaf((14, -32), (24, -34 + wave), 2, 0, .8f), Sun, .7f, .4f);
+            return;
+        }
+        p.add(curve(true, .34f, (-28, -2), (-14, 4), (10, 4), (25, -1), (19, 13), (4, 17.6f), (-14, 15)), hull, 2.6f, .9f);
+        p.add(curl((-29, -4), 4.4f, 20, 1.05f, 3.4f, 1.5f, false), Sun, .9f, .5f);
+        p.add(stroke(curve(false, .5f, (-26, 1), (-12, 6.6f), (10, 6.6f), (24, 2)), 2.2f), Sun, .7f, .4f, .35f, false);
+        foreach (int side in new[] { -1, 1 })
+            p.add(leaf((side * 12 - 4, 18), (side * 12 + 9, 21 + wave * side), 1.6f, .6f, 1), 0xDDF1F4, 0, 0, .3f, false);
     }
 
     // ---- a young dragon of cloth and bamboo

@@ -6,7 +6,9 @@ namespace Quorvane.Art;
 /// </summary>
 sealed class Icons
 {
-    public const int Items = 100, Skills = 220, Portraits = 240, Parts = 2000, Effects = 4000, Darts = 6000;
+    /// <summary>A clear picture.</summary>
+    public const int Nothing = 1;
+    public const int Items = 100, Skills = 220, Portraits = 240, Packs = 300, Parts = 2000, Darts = 6000, Effects = 8000;
 
     readonly List<(int id, Func<Cutout> picture)> cut = [];
     readonly List<(int id, int width, int height, Action<Canvas> draw)> whole = [];

@@ -7,6 +7,7 @@ static class NamedIcons
     {
         var icons = new Icons();
         icons.add(0, 32, 32, g => g.at(15, 18, PaperBird.draw(0)));
+        icons.add(Icons.Nothing, 1, 1, _ => { });
         icons.add(79, 22, 10, halo);
         icons.add(265, 32, 26, g => g.at(16, 25, chest()));
         icons.add(290, 22, 26, g => g.at(10, 25, bomb()));

@@ -40,6 +40,7 @@ static class Monsters
                 g.turned(flies ? act.lean : 0, (0, -22), () => g.draw(draw(act))))], [0]));
         }
         Millstone.draw(o.world, all.Length);
+        Carp.draw(o.res);
     }
 
     public static Drawing drawing() => new() { light = Drawing.FromAbove };
