@@ -139,11 +139,8 @@ public partial class Char
             paintDeadHalo(g, x, y, hatY, dir, headPiece, rows[HeadRow]);
         paintHatBack(g, frame, hatY);
         paintPiece(g, pieceOf(shownHeadPart(), rows[HeadRow]), rows[HeadRow], x, y, dir);
-        if (statusMe == StateDead)
-        {
-            paintHatFront(g, frame, hatY);
-        }
-        else
+        paintHatFront(g, frame, hatY);
+        if (statusMe != StateDead)
         {
             paintPiece(g, pieceOf(legPart, rows[LegRow]), rows[LegRow], x, y, dir);
             paintPiece(g, pieceOf(bodyPart, rows[BodyRow]), rows[BodyRow], x, y, dir);
