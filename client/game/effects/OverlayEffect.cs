@@ -60,7 +60,7 @@ public abstract class OverlayEffect
                 paintGuarded(effect, g);
     }
 
-    public static void paintGuarded(OverlayEffect effect, DrawContext g)
+    static void paintGuarded(OverlayEffect effect, DrawContext g)
     {
         try
         {

@@ -3,7 +3,7 @@ namespace Quorvane.World;
 /// <summary>What all items of one kind share.</summary>
 public sealed class ItemTemplate
 {
-    public const int healingBean = 6, circledItem = 22;
+    public const int circledItem = 22;
 
     public short id;
     public sbyte type, gender;

@@ -27,45 +27,15 @@ public sealed class BossMob : ServerDrivenMob
     /// <summary>Kind 0 charges at the first target, 1 shoots at all, 2 slams.</summary>
     public void attack(Char?[] targets, int[] damages, int kind) => setAttack(targets, damages, kind);
 
-    public override void update()
-    {
-        if (status == STATUS_GONE)
-            return;
-        shadowX = x;
-        switch (status)
-        {
-            case STATUS_DYING:
-                play(idleSequence);
-                smoke(halfWidth: 25, y - 30, y - 10);
-                ease();
-                break;
-            case STATUS_STAND:
-                play(idleSequence);
-                ease();
-                break;
-            case STATUS_ATTACK:
-                updateAttack();
-                break;
-            case STATUS_REST or STATUS_WALK:
-                hurtTimer = 0;
-                break;
-            case STATUS_FALL:
-                updateFall();
-                break;
-        }
-    }
+    protected override void playStand() => play(idleSequence);
 
-    void updateAttack()
+    protected override void stepAttack()
     {
         switch (attackKind)
         {
             case charge:
                 playAttack(chargeSequence);
-                if (firstTarget is { } first)
-                {
-                    easeTo(first.cx, first.cy);
-                    targetX = x;
-                }
+                rush();
                 if (frameIndex == hitIndex)
                     hitTargets(hitEffect);
                 break;
@@ -76,11 +46,9 @@ public sealed class BossMob : ServerDrivenMob
                 break;
             case slam:
                 playAttack(slamSequence);
-                if (firstTarget is { } near)
-                {
-                    easeTo(near.cx, y);
-                    (targetX, targetY) = (x, y);
-                }
+                if (firstTarget is { } first)
+                    easeTo(first.cx, y);
+                (targetX, targetY) = (x, y);
                 if (frameIndex == slamIndex)
                     hitTargets(hitEffect);
                 break;

@@ -45,8 +45,6 @@ public sealed class EffectBossMob : ServerDrivenMob
     public override int getW() => 60;
     public override int getH() => 40;
 
-    int[] idle => secondForm ? idleSequence2 : idleSequence;
-
     /// <summary>The picture only; secondForm changes the moves.</summary>
     public void loadSecondForm()
     {
@@ -73,39 +71,11 @@ public sealed class EffectBossMob : ServerDrivenMob
         leapUp = true;
     }
 
-    public override void update()
-    {
-        if (status == STATUS_GONE)
-            return;
-        shadowX = x;
-        switch (status)
-        {
-            case STATUS_DYING:
-                play(idle);
-                smoke(halfWidth: 30, getY() + 20, getY() + 40);
-                easeTo(xFirst, yFirst);
-                break;
-            case STATUS_STAND:
-                play(idle);
-                easeTo(xFirst, yFirst);
-                break;
-            case STATUS_ATTACK:
-                updateAttack();
-                break;
-            case STATUS_REST:
-                hurtTimer = 0;
-                updateLeap();
-                break;
-            case STATUS_WALK:
-                hurtTimer = 0;
-                break;
-            case STATUS_FALL:
-                updateFall();
-                break;
-        }
-    }
+    protected override void playStand() => play(secondForm ? idleSequence2 : idleSequence);
 
-    void updateAttack()
+    protected override void easeHome() => easeTo(xFirst, yFirst);
+
+    protected override void stepAttack()
     {
         switch (attackKind)
         {
@@ -139,7 +109,7 @@ public sealed class EffectBossMob : ServerDrivenMob
     }
 
     /// <summary>Up and off the screen, then down onto the target point.</summary>
-    void updateLeap()
+    protected override void stepRest()
     {
         if (leapUp)
         {

@@ -38,7 +38,7 @@ public sealed class LargeMob : ServerDrivenMob
     {
         setAttack(targets, damages, kind);
         this.dir = (sbyte)dir;
-        ease();
+        easeHome();
     }
 
     public void hold(int x, int y)
@@ -51,32 +51,13 @@ public sealed class LargeMob : ServerDrivenMob
 
     public override void update()
     {
-        if (frameTable == null && !takeFrameTable() || status == STATUS_GONE)
+        if (frameTable == null && !takeFrameTable())
             return;
-
-        findGround();
         deathBegan &= status == STATUS_DYING;
-        switch (status)
-        {
-            case STATUS_DYING:
-                playDeath();
-                ease();
-                break;
-            case STATUS_STAND:
-                playRow(standRow);
-                ease();
-                break;
-            case STATUS_ATTACK:
-                updateAttack();
-                break;
-            case STATUS_WALK:
-                updateWalk();
-                break;
-            case STATUS_FALL:
-                updateFall();
-                break;
-        }
+        base.update();
     }
+
+    protected override void placeShadow() => findGround();
 
     bool takeFrameTable()
     {
@@ -90,6 +71,8 @@ public sealed class LargeMob : ServerDrivenMob
     /// <summary>Null for a row that the table lacks or leaves empty.</summary>
     int[]? row(int index) => index >= 0 && index < frameTable!.Length && frameTable[index] is { Length: > 0 } frames ? frames : null;
 
+    protected override void playStand() => playRow(standRow);
+
     void playRow(int index)
     {
         if (row(index) is { } frames)
@@ -97,7 +80,7 @@ public sealed class LargeMob : ServerDrivenMob
     }
 
     /// <summary>Once; the last frame stays.</summary>
-    void playDeath()
+    protected override void playDeath()
     {
         if (row(dyingRow) is not { } frames)
             return;
@@ -106,7 +89,7 @@ public sealed class LargeMob : ServerDrivenMob
         frame = frames[frameIndex];
     }
 
-    void updateAttack()
+    protected override void stepAttack()
     {
         int kind = attackKind - 1;
         var frames = row(attackKind + 1);
@@ -128,9 +111,8 @@ public sealed class LargeMob : ServerDrivenMob
     int entry(int rowIndex, int index, int missing) =>
         row(rowIndex) is { } values && (uint)index < (uint)values.Length ? values[index] : missing;
 
-    void updateWalk()
+    protected override void stepWalk()
     {
-        hurtTimer = 0;
         playRow(walkRow);
         int way = targetX - x;
         x += Math.Sign(way) * Math.Min(Math.Abs(way), getTemplate()!.speed);

@@ -3,8 +3,8 @@ namespace Quorvane.World;
 /// <summary>What the boss kinds share: they act only on the server's word, strike lists of targets and always show a wide HP bar.</summary>
 public abstract class ServerDrivenMob : Monster
 {
-    protected const int hitEffect = 102, smokeEffect = 167;
-    const int bossShotKind = 24;
+    protected const int hitEffect = 102;
+    const int smokeEffect = 167, bossShotKind = 24;
 
     static readonly SharedImage bigShadow = new("/mainImage/shadowBig.png");
     protected static Image? shadowImage => bigShadow.get();
@@ -49,6 +49,53 @@ public abstract class ServerDrivenMob : Monster
         return sprite;
     }
 
+    public override void update()
+    {
+        if (status == STATUS_GONE)
+            return;
+        placeShadow();
+        switch (status)
+        {
+            case STATUS_DYING:
+                playDeath();
+                easeHome();
+                break;
+            case STATUS_STAND:
+                playStand();
+                easeHome();
+                break;
+            case STATUS_ATTACK:
+                stepAttack();
+                break;
+            case STATUS_REST:
+                hurtTimer = 0;
+                stepRest();
+                break;
+            case STATUS_WALK:
+                hurtTimer = 0;
+                stepWalk();
+                break;
+            case STATUS_FALL:
+                updateFall();
+                break;
+        }
+    }
+
+    protected virtual void placeShadow() => shadowX = x;
+    protected abstract void playStand();
+    protected abstract void stepAttack();
+    protected virtual void stepWalk() { }
+    protected virtual void stepRest() { }
+    protected virtual void easeHome() => easeTo(targetX, targetY);
+
+    /// <summary>A dead boss stands and smokes.</summary>
+    protected virtual void playDeath()
+    {
+        playStand();
+        if (GameCanvas.gameTick % 5 == 0)
+            EffectInstance.create(smokeEffect, GameUtil.randomRange(x - getW() / 2, x + getW() / 2), GameUtil.randomRange(getY() + 20, getY() + 40), 1);
+    }
+
     protected void setAttack(Char?[] targets, int[] damages, int kind)
     {
         (this.targets, this.damages, attackKind) = (targets, damages, (sbyte)kind);
@@ -73,12 +120,19 @@ public abstract class ServerDrivenMob : Monster
         play(sequence);
     }
 
-    protected void ease() => easeTo(targetX, targetY);
-
     protected void easeTo(int toX, int toY)
     {
         x += (toX - x) / 4;
         y += (toY - y) / 4;
+    }
+
+    /// <summary>Rushes at the first target, and stays where that ends.</summary>
+    protected void rush()
+    {
+        if (firstTarget is not { } first)
+            return;
+        easeTo(first.cx, first.cy);
+        targetX = x;
     }
 
     protected Char? firstTarget
@@ -107,13 +161,6 @@ public abstract class ServerDrivenMob : Monster
         for (int i = 0; i < targets.Length; i++)
             if (targets[i] is { } target)
                 MonsterShot.create(x + 45 * dir, y - muzzleHeight, true, damages[i], 0, target, bossShotKind);
-    }
-
-    /// <summary>A dead boss stands and smokes.</summary>
-    protected void smoke(int halfWidth, int top, int bottom)
-    {
-        if (GameCanvas.gameTick % 5 == 0)
-            EffectInstance.create(smokeEffect, GameUtil.randomRange(x - halfWidth, x + halfWidth), GameUtil.randomRange(top, bottom), 1);
     }
 
     public override void paint(DrawContext g)

@@ -33,37 +33,10 @@ public sealed class WalkingBossMob : ServerDrivenMob
         status = STATUS_WALK;
     }
 
-    public override void update()
-    {
-        if (status == STATUS_GONE)
-            return;
-        shadowX = x;
-        switch (status)
-        {
-            case STATUS_DYING:
-                play(idleSequence);
-                smoke(halfWidth: 20, y - 20, y);
-                ease();
-                break;
-            case STATUS_STAND:
-                play(idleSequence);
-                ease();
-                break;
-            case STATUS_ATTACK:
-                updateAttack();
-                break;
-            case STATUS_WALK:
-                updateWalk();
-                break;
-            case STATUS_FALL:
-                updateFall();
-                break;
-        }
-    }
+    protected override void playStand() => play(idleSequence);
 
-    void updateWalk()
+    protected override void stepWalk()
     {
-        hurtTimer = 0;
         play(walkSequence);
         x += x < targetX ? 2 : -2;
         y = targetY;
@@ -74,16 +47,13 @@ public sealed class WalkingBossMob : ServerDrivenMob
         status = STATUS_STAND;
     }
 
-    void updateAttack()
+    protected override void stepAttack()
     {
         if (attackKind is not (lunge or standingStrike))
             return;
         playAttack(attackKind == lunge ? lungeSequence : strikeSequence);
-        if (attackKind == lunge && firstTarget is { } first)
-        {
-            easeTo(first.cx, first.cy);
-            targetX = x;
-        }
+        if (attackKind == lunge)
+            rush();
         if (frameIndex == hitIndex)
             hitTargets(hitEffect);
     }
