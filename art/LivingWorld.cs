@@ -24,6 +24,7 @@ static class LivingWorld
         SkillPictures.draw,
         AnimatedEffects.draw,
         Auras.draw,
+        MapLife.draw,
         SkillAnimations.draw,
         ItemIcons.draw,
         SkillIcons.draw,

@@ -25,6 +25,11 @@ static class ItemIcons
         () => gem(0xE0567A),
         burr,
         kiteTail,
+        Trophies.turnipTop, Trophies.flame, Trophies.umbrellaRib, Provisions.dumpling, Trophies.millGrit, Trophies.feather,
+        () => Trophies.windStone(Lake), () => Trophies.windStone(Vermilion), () => Trophies.windStone(0x57A85A), Trophies.starShard,
+        Provisions.riceBall, Provisions.peach, Provisions.noodles, Provisions.tea, Provisions.honey, Provisions.herbs, Provisions.mushroom,
+        Belongings.scroll, Belongings.map, Belongings.letter, Belongings.flute, Belongings.fan, Belongings.key, Belongings.gift,
+        Belongings.strawHat, Belongings.wreath, Belongings.helmet, Belongings.cloudJar, Belongings.paperCrane, Belongings.boat, Belongings.smallKite, Belongings.smallDrum,
     ];
 
     public static void draw(Output o)

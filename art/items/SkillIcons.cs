@@ -10,8 +10,9 @@ static class SkillIcons
     static readonly (uint plate, Action<Drawing> draw)[] all =
     [
         (Indigo, fist), (Indigo, windBall),
-        (0x3F8F62, leafBlade), (0x3F8F62, seed),
+        (0x3F8F62, leafBlade), (0x3F8F62, leafDart),
         (Rust, horn), (Rust, ember),
+        (0x3F8F62, sprout),
     ];
 
     public static void draw(Output o)
@@ -67,7 +68,16 @@ static class SkillIcons
         add(p, leaf((11.4f, 17), (17, 11.4f), 1.5f, -.5f), accent);
     }
 
-    static void seed(Drawing p)
+    static void leafDart(Drawing p)
+    {
+        foreach (var (y, x) in new[] { (6.4f, 2f), (10, 1), (13.6f, 2) })
+            add(p, leaf((9.6f, 10 + (y - 10) * .7f), (x, y), 1.1f, 0, .9f), accent);
+        add(p, leaf((6.8f, 10), (19, 10), 5, 0, .8f), sign);
+        p.mark(line(.8f, (8.6f, 10), (12, 9.8f), (16.4f, 10)), sign.deep);
+    }
+
+    /// <summary>For a skill that heals.</summary>
+    static void sprout(Drawing p)
     {
         add(p, limb(1.1f, .9f, (10, 16.4f), (10, 9)), sign);
         add(p, leaf((10, 10.4f), (2.8f, 5.6f), 2.6f, -.4f, .3f), sign);
@@ -84,8 +94,8 @@ static class SkillIcons
 
     static void ember(Drawing p)
     {
-        add(p, leaf((8, 17), (12.6f, 2), 5.4f, -1.4f, 2.6f), sign);
-        add(p, leaf((9.4f, 16.4f), (11, 8), 2.4f, -.6f, 1.4f), accent);
-        add(p, circle((4, 7), 1.1f), accent);
+        add(p, curve(true, .45f, (10.6f, 1.8f), (12.8f, 6.4f), (16.4f, 10.4f), (15, 15.8f), (10, 17.8f), (5, 15.8f), (3.8f, 10.8f), (7, 8.6f), (8, 5)), sign);
+        add(p, curve(true, .45f, (10.4f, 8.4f), (12.8f, 12.4f), (12.2f, 15.4f), (10, 16.4f), (7.6f, 15.4f), (7.4f, 12.4f)), accent);
+        add(p, circle((15.8f, 5), 1), accent);
     }
 }
