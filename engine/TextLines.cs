@@ -12,7 +12,7 @@ sealed class TextLines(Glyphs glyphs)
     internal sealed record Line(Texture texture, int margin);
 
     // composing happens here, so that texts which change all the time leave no garbage
-    static byte[] letterBuffer = [], outlineBuffer = [], pixelBuffer = [];
+    static byte[] letterBuffer = [], outlineBuffer = [], fadeBuffer = [], pixelBuffer = [];
 
     readonly Dictionary<(string, TextColor), LinkedListNode<((string, TextColor) key, Line line)>> known = [];
     readonly LinkedList<((string, TextColor) key, Line line)> byUse = [];
@@ -91,20 +91,38 @@ sealed class TextLines(Glyphs glyphs)
             }
     }
 
-    /// <summary>Each pixel becomes the strongest of a disc around it.</summary>
+    /// <summary>Each pixel becomes the strongest of a disc around it, whose rim fades over a pixel.</summary>
     static Span<byte> widen(ReadOnlySpan<byte> letters, int width, int height, int radius)
     {
         var wide = cleared(ref outlineBuffer, letters.Length);
-        for (int dy = -radius; dy <= radius; dy++)
-            for (int dx = -radius; dx <= radius; dx++)
-            {
-                if (dx * dx + dy * dy > radius * radius + radius)
-                    continue;
-                int from = Math.Max(0, -dx), to = width - Math.Max(0, dx);
-                for (int row = Math.Max(0, -dy); row < height - Math.Max(0, dy); row++)
-                    strongest(wide.Slice((row + dy) * width + dx + from, to - from), letters.Slice(row * width + from, to - from));
-            }
+        var faded = cleared(ref fadeBuffer, letters.Length);
+        for (int squared = 0; squared <= (radius + 1) * (radius + 1); squared++)
+        {
+            float strength = Math.Min(radius + 0.5f - MathF.Sqrt(squared), 1);
+            if (strength <= 0)
+                break;
+
+            var source = letters;
+            for (int dy = -radius; dy <= radius; dy++)
+                for (int dx = -radius; dx <= radius; dx++)
+                {
+                    if (dx * dx + dy * dy != squared)
+                        continue;
+                    if (strength < 1 && source == letters)
+                        source = fade(letters, faded, (int)(strength * 256));
+                    int from = Math.Max(0, -dx), to = width - Math.Max(0, dx);
+                    for (int row = Math.Max(0, -dy); row < height - Math.Max(0, dy); row++)
+                        strongest(wide.Slice((row + dy) * width + dx + from, to - from), source.Slice(row * width + from, to - from));
+                }
+        }
         return wide;
+    }
+
+    static ReadOnlySpan<byte> fade(ReadOnlySpan<byte> letters, Span<byte> faded, int strength)
+    {
+        for (int i = 0; i < letters.Length; i++)
+            faded[i] = (byte)(letters[i] * strength >> 8);
+        return faded;
     }
 
     static void strongest(Span<byte> wide, ReadOnlySpan<byte> letters)
