@@ -23,13 +23,13 @@ public partial class Monster
         if (!isReady())
             return;
 
-        if (shadowOn)
-            findGround();
         if (status != STATUS_ATTACK && hitPending)
             landInterruptedHit();
         if (eliteLevel > 0)
             updateEliteAura();
         updateStatus();
+        if (shadowOn)
+            findGround();
     }
 
     void updateStatus()

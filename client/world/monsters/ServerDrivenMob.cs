@@ -53,7 +53,6 @@ public abstract class ServerDrivenMob : Monster
     {
         if (status == STATUS_GONE)
             return;
-        placeShadow();
         switch (status)
         {
             case STATUS_DYING:
@@ -79,6 +78,7 @@ public abstract class ServerDrivenMob : Monster
                 updateFall();
                 break;
         }
+        placeShadow();
     }
 
     protected virtual void placeShadow() => shadowX = x;
