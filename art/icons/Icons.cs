@@ -8,7 +8,7 @@ sealed class Icons
 {
     /// <summary>A clear picture.</summary>
     public const int Nothing = 1;
-    public const int Items = 100, Skills = 220, Portraits = 240, Packs = 300, Parts = 2000, Darts = 6000, Effects = 8000;
+    public const int Items = 100, Skills = 220, Portraits = 240, Packs = 300, BeanTrees = 310, Flags = 320, Emblems = 330, Parts = 2000, Darts = 6000, Effects = 8000;
 
     readonly List<(int id, Func<Cutout> picture)> cut = [];
     readonly List<(int id, int width, int height, Action<Canvas> draw)> whole = [];
@@ -19,8 +19,13 @@ sealed class Icons
     /// <summary>A picture of fixed size.</summary>
     public void add(int id, int width, int height, Action<Canvas> draw) => whole.Add((id, width, height, draw));
 
+    static readonly HashSet<int> taken = [];
+
     public void write(OutputFolder world)
     {
+        foreach (int id in cut.Select(icon => icon.id).Concat(whole.Select(icon => icon.id)))
+            if (!taken.Add(id))
+                throw new InvalidOperationException("two icons with the id " + id);
         foreach (var (id, width, height, draw) in whole)
             world.picture("icon/" + id, width, height, draw);
         var files = cut.ConvertAll(icon => new Lazy<byte[][]>(() =>

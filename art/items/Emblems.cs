@@ -1,0 +1,55 @@
+using SkiaSharp;
+
+namespace Quorvane.Art;
+
+/// <summary>Small signs over heads and beside names: the flags of those who want to fight, and the emblems of clans.</summary>
+static class Emblems
+{
+    // by flag number, from 1 on; the eighth fights everybody
+    static readonly uint[] flags = [Vermilion, Lake, Leaf, Sun, Plum, 0xF08AA6, 0x8A5A48, Ink];
+
+    static readonly Action<Drawing, Ramp>[] signs =
+    [
+        (p, k) => p.mark(curl((6, 6), 3.2f, 170, 1.2f, 1.5f, .8f), Paper),
+        (p, k) => p.mark(star((6, 6.2f), 4, 1.9f, 5), Paper),
+        (p, k) => p.mark(leaf((3, 9), (9.4f, 2.6f), 2.6f, .6f, .4f), Paper),
+        (p, k) => p.mark(curve(true, .45f, (6.2f, 2), (8.6f, 6), (8, 9.4f), (6, 10), (4, 9.4f), (3.6f, 6)), Paper),
+        (p, k) => p.mark(circle((6, 6), 3.4f).cut(circle((7.6f, 5), 2.8f)), Paper),
+        (p, k) => p.mark(poly((6, 2), (9.6f, 6), (6, 10.4f), (2.4f, 6)), Paper),
+        (p, k) => p.mark(rounded(3, 5, 6, 4.6f, 1).or(leaf((4, 6), (2.4f, 2), 1, 0, .6f)).or(leaf((8, 6), (9.6f, 2), 1, 0, .6f)), Paper),
+        (p, k) => p.mark(line(1.5f, (3.4f, 3.4f), (8.6f, 8.6f)).or(line(1.5f, (8.6f, 3.4f), (3.4f, 8.6f))), Paper),
+    ];
+
+    public static void draw(Output o)
+    {
+        var icons = new Icons();
+        for (int i = 0; i < flags.Length; i++)
+        {
+            Ramp k = flags[i];
+            icons.add(Icons.Flags + i, 16, 18, g => g.draw(flag(k)));
+        }
+        uint[] fields = [Indigo, Vermilion, Moss, Rust, Plum, Lake, 0x8A5A48, Ink];
+        for (int i = 0; i < signs.Length; i++)
+        {
+            var sign = signs[i];
+            Ramp k = fields[i];
+            icons.add(Icons.Emblems + i, 12, 12, g =>
+            {
+                var p = new Drawing { ink = .7f };
+                p.add(circle((6, 6), 5), k, 1, .5f);
+                sign(p, k);
+                g.draw(p);
+            });
+        }
+        icons.write(o.world);
+    }
+
+    static Drawing flag(Ramp k)
+    {
+        var p = new Drawing { ink = .8f };
+        p.add(limb(.9f, .8f, (3, 16), (3, 1.6f)), Bamboo, 0, .3f);
+        var cloth = curve(true, .3f, (3.6f, 1.8f), (9, 3), (15, 1.8f), (12.8f, 6), (15, 10), (9, 9.8f), (3.6f, 10.4f));
+        p.add(cloth, k, 1.2f, .6f);
+        return p.mark(curl((8.4f, 6.2f), 2.1f, 170, 1.15f, 1.1f, .6f), Paper, cloth);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Buffers.Binary;
+
+namespace Quorvane.Tests;
+
+/// <summary>What the art program makes of people, monsters and effects fits together, and fits the client.</summary>
+[Collection("client")]
+public sealed class ServerArtTests(ClientHost host)
+{
+    static readonly string res = Path.Combine(AppContext.BaseDirectory, "res"), world = Path.Combine(AppContext.BaseDirectory, "world");
+
+    static (int w, int h) logicalSize(string file)
+    {
+        var head = new byte[24];
+        using var stream = File.OpenRead(file);
+        stream.ReadExactly(head);
+        return (BinaryPrimitives.ReadInt32BigEndian(head.AsSpan(16)) / 2, BinaryPrimitives.ReadInt32BigEndian(head.AsSpan(20)) / 2);
+    }
+
+    [Fact]
+    public void everyPictureThatTheTablesNameExists()
+    {
+        host.start();
+        host.run(() =>
+        {
+            foreach (string file in Directory.GetFiles(Path.Combine(world, "tables")))
+                RecordStore.saveData(Path.GetFileName(file), (sbyte[])(Array)File.ReadAllBytes(file));
+            const int skills = 42;
+            for (short id = 0; id < skills; id++)
+                SkillRegistry.put(new Skill { skillId = id });
+            GameScreen.readDart();
+            GameScreen.readEffect();
+            GameScreen.readArrow();
+            GameScreen.readSkill();
+            GameScreen.readPart();
+
+            var named = GameScreen.parts.SelectMany(p => p.pieces!.Select(piece => (int)piece.id))
+                .Concat(GameScreen.effects.SelectMany(e => e.frames.Select(f => f.imageId)))
+                .Concat(GameScreen.arrows.SelectMany(a => a.imageIds))
+                .Concat(GameScreen.darts.SelectMany(d => d.headImages.Concat(d.headUnderImages).SelectMany(row => row).Concat(d.trailImages).Select(id => (int)id)));
+            int[] missing = [.. named.Distinct().Where(id => !File.Exists(Path.Combine(world, "x2", "icon", id + ".png")))];
+            Assert.Empty(missing);
+            Assert.DoesNotContain(null, GameScreen.skillAnimations);
+            Assert.All([64, 30, 31, 9, 29, 32, 6, 27, 28], head => Assert.Equal(0, GameScreen.parts[head].partType));
+        });
+    }
+
+    /// <summary>Sprites that are packed, with the frames that their owners play.</summary>
+    [Theory]
+    [InlineData(17, 1)]
+    [InlineData(100, 41)]
+    [InlineData(101, 41)]
+    [InlineData(102, 11)]
+    [InlineData(103, 17)]
+    [InlineData(106, 10)]
+    [InlineData(108, 12)]
+    [InlineData(109, 13)]
+    public void spritesHaveTheirFramesInsideTheirPicture(int id, int frames)
+    {
+        string folder = Path.Combine(res, "x2", "effectdata", id.ToString());
+        var sprite = new EffectData { id = id };
+        sprite.readDataSingle(new ByteReader((sbyte[])(Array)File.ReadAllBytes(Path.Combine(folder, "data"))));
+        var (w, h) = logicalSize(Path.Combine(folder, "img.png"));
+        Assert.False(sprite.isDamaged);
+        Assert.True(sprite.frames.Length >= frames);
+        Assert.All(sprite.pieces, piece => Assert.True(piece.x + piece.w <= w && piece.y + piece.h <= h));
+    }
+
+    [Fact]
+    public void skillEffectsHaveTheSizesThatTheClientCuts()
+    {
+        for (int id = 0; id < EffectEnd.imageSizes.Length; id++)
+            if (EffectEnd.imageSizes[id] is [> 0, ..] size)
+                Assert.Equal((id, (size[0], size[1])), (id, ((short, short))logicalSize(Path.Combine(res, "x2", "e", $"e_{id}.png"))));
+    }
+}
