@@ -5,26 +5,35 @@ namespace Quorvane.Bench;
 /// <summary>What a frame costs: a start screen full of things, at 1024 x 600 with the software renderer.</summary>
 static class FrameFigures
 {
-    const int Frames = 600;
+    const int Count = 600;
 
     public static void measure(Table table)
     {
         string data = Directory.CreateTempSubdirectory("quorvane-bench").FullName;
         Thread.CurrentThread.Name = "Main";
-        var client = new Main();
-        client.start(StartOptions.parse(["--data", data, "--window", "1024x600"]), offScreen: true);
-        for (int i = 0; i < 10; i++)
-            client.step();
-        GameCanvas.endDlg();
-        new FullScreen().switchToMe();
+        var client = start(data, "1920x1080");
+        table.add("full start screen at 1920 x 1080: tick and paint, median", Frames.measure(client, Count).millis, "ms");
 
-        var (time, bytes) = Bench.Frames.measure(client, Frames);
+        Main.reset();
+        client = start(data, "1024x600");
+        var (time, bytes) = Frames.measure(client, Count);
         table.add("full start screen: tick and paint, median", time, "ms", 4);
         table.add("full start screen: allocated for a frame", bytes / 1000, "kB", 4);
         table.add("full start screen: processor while idle", processorShare(client), "s a second", 0.15);
         MessageFigures.measure(table);
         Main.window.Dispose();
         Directory.Delete(data, true);
+    }
+
+    static Main start(string data, string size)
+    {
+        var client = new Main();
+        client.start(StartOptions.parse(["--data", data, "--window", size]), offScreen: true);
+        for (int i = 0; i < 10; i++)
+            client.step();
+        GameCanvas.endDlg();
+        new FullScreen().switchToMe();
+        return client;
     }
 
     /// <summary>The real loop at its real pace.</summary>

@@ -6,10 +6,13 @@ namespace Quorvane.Engine;
 /// <summary>Texts that were drawn lately, each as one picture. The longest unused go first.</summary>
 sealed class TextLines(Glyphs glyphs)
 {
-    /// <summary>Pixels of one font's kept lines: 4 MB.</summary>
-    const int MaxPixels = 1 << 20;
+    /// <summary>Pixels of one font's kept lines: 8 MB. What the last two frames show stays in any case.</summary>
+    const int MaxPixels = 1 << 21;
 
-    internal sealed record Line(Texture texture, int margin);
+    internal sealed record Line(Texture texture, int margin)
+    {
+        internal int lastFrame;
+    }
 
     // composing happens here, so that texts which change all the time leave no garbage
     static byte[] letterBuffer = [], outlineBuffer = [], fadeBuffer = [], pixelBuffer = [];
@@ -28,13 +31,15 @@ sealed class TextLines(Glyphs glyphs)
                 byUse.Remove(node);
                 byUse.AddFirst(node);
             }
+            node.Value.line.lastFrame = Window.frame;
             return node.Value.line;
         }
 
         var line = compose(text, color);
+        line.lastFrame = Window.frame;
         known[key] = byUse.AddFirst((key, line));
         pixels += line.texture.width * line.texture.height;
-        while (pixels > MaxPixels && byUse.Count > 1)
+        while (pixels > MaxPixels && byUse.Last!.Value.line.lastFrame < Window.frame - 1)
             dropLast();
         return line;
     }

@@ -13,6 +13,8 @@ public sealed unsafe partial class Window : IDisposable
     internal const SDL_PixelFormat PixelFormat = SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888; // RGBA in memory
 
     static Window? current;
+    /// <summary>Frames begun so far.</summary>
+    internal static int frame;
 
     SDL_Window* window;
     SDL_Renderer* renderer;
@@ -95,6 +97,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Everything until present goes into one frame.</summary>
     public void beginFrame()
     {
+        frame++;
         Texture.destroyDropped();
         int w, h;
         SDL_GetWindowSizeInPixels(window, &w, &h);
