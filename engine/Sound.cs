@@ -17,6 +17,8 @@ public sealed unsafe class Sound
     }
 
     static readonly List<Voice> voices = [];
+    // music that is still being decoded; it begins when that is done
+    static readonly List<(Sound sound, float volume, Task decoding)> upcoming = [];
     static SDL_AudioDeviceID device;
     static bool triedToOpen;
 
@@ -37,10 +39,11 @@ public sealed unsafe class Sound
     /// Plays on and on, as music. Tracks are made to be heard at half their level; the game asks for less than that
     /// where it means "soft", which would be silence.
     /// </summary>
-    public void loop(float volume) => start(Math.Max(volume, 0.5f), true);
+    public void loop(float volume) => upcoming.Add((this, Math.Max(volume, 0.5f), Task.Run(load)));
 
     public void stop()
     {
+        upcoming.RemoveAll(next => next.sound == this);
         foreach (var voice in voices)
             if (voice.sound == this)
                 silence(voice);
@@ -50,6 +53,9 @@ public sealed unsafe class Sound
     {
         get
         {
+            foreach (var next in upcoming)
+                if (next.sound == this)
+                    return true;
             foreach (var voice in voices)
                 if (voice.sound == this && (voice.loops || SDL_GetAudioStreamQueued(voice.stream) > 0))
                     return true;
@@ -57,9 +63,15 @@ public sealed unsafe class Sound
         }
     }
 
-    /// <summary>Keeps loops going; to be called several times a second.</summary>
+    /// <summary>Begins music and keeps it going; to be called several times a second.</summary>
     public static void update()
     {
+        for (int i = upcoming.Count - 1; i >= 0; i--)
+            if (upcoming[i] is { decoding.IsCompleted: true } next)
+            {
+                upcoming.RemoveAt(i);
+                next.sound.start(next.volume, true);
+            }
         foreach (var voice in voices)
             if (voice.loops && voice.sound is { } sound && SDL_GetAudioStreamQueued(voice.stream) < sound.bytesPerSecond)
                 sound.feed(voice);
@@ -81,6 +93,7 @@ public sealed unsafe class Sound
         foreach (var voice in voices)
             SDL_DestroyAudioStream(voice.stream);
         voices.Clear();
+        upcoming.Clear();
         (device, triedToOpen) = (0, false);
     }
 
@@ -104,24 +117,28 @@ public sealed unsafe class Sound
 
     void feed(Voice voice) => SDL_PutAudioStreamDataNoCopy(voice.stream, (IntPtr)samples, (int)length, null, IntPtr.Zero);
 
+    /// <summary>Also called from the thread that decodes music.</summary>
     bool load()
     {
-        if (samples != null || broken)
-            return !broken;
-        byte* data;
-        uint size;
-        // packed music ends within a block; without its true length a loop would stumble
-        SDL_SetHint(SDL_HINT_WAVE_FACT_CHUNK, "truncate");
-        fixed (SDL_AudioSpec* spec = &format)
-            broken = !SDL_LoadWAV(file, spec, &data, &size);
-        if (broken)
-            Console.Error.WriteLine($"Can't read the sound {Path.GetFileName(file)}: {SDL_GetError()}");
-        else
+        lock (this)
+        {
+            if (samples != null || broken)
+                return !broken;
+            byte* data;
+            uint size;
+            // packed music ends within a block; without its true length a loop would stumble
+            SDL_SetHint(SDL_HINT_WAVE_FACT_CHUNK, "truncate");
+            fixed (SDL_AudioSpec* spec = &format)
+                broken = !SDL_LoadWAV(file, spec, &data, &size);
+            if (broken)
             {
+                Console.Error.WriteLine($"Can't read the sound {Path.GetFileName(file)}: {SDL_GetError()}");
+                return false;
+            }
             samples = data;
             length = size;
+            return true;
         }
-        return !broken;
     }
 
     static Voice freeVoice()
