@@ -7,7 +7,6 @@ namespace Quorvane.Art;
 //   monster/ID.frames               only for large monsters: kind 1 and what follows it in that command
 //   effect/ID + xZ/effect/ID.png    command -66: the same for animated effects, kind 0
 //   named/NAME + xZ/named/NAME.png  command 66: one byte with the number of frames, and the strip
-//   beantree/LEVEL                  the places of the beans in command -34, for icon BeanTrees + LEVEL - 1
 
 /// <summary>Whoever moves, what they wear, carry and throw, and how it flashes.</summary>
 static class LivingWorld
@@ -31,7 +30,6 @@ static class LivingWorld
         SkillIcons.draw,
         NamedIcons.draw,
         MapThings.draw,
-        BeanTrees.draw,
         Emblems.draw,
         BeanTree.draw,
     ];

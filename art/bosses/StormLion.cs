@@ -58,7 +58,7 @@ static class StormLion
         p.add(fringe(hip + (0, 4.4f), 12), mane, 1, .5f);
         p.add(stroke(curve(false, .5f, hip + (-12, -5), hip + (0, -2.4f), hip + (12, -5)), 3.4f, false), teal, .9f, .5f, .4f, false);
         p.add(circle(hip + (1, -2.6f), 3.4f), gold, 1, .6f);
-        LionHead(p, head, m);
+        face(p, head, m);
         paw(p, chest + (-9, 2), m.paw, true);
     }
 
@@ -76,7 +76,7 @@ static class StormLion
         for (int i = 0; i < 4; i++)
             p.add(leaf(rump + (i * 7.4f - 4, -9.6f - i * .4f), rump + (i * 7.4f - 9, -17 - i * .6f), 2.8f, .6f, 1.8f), gold, .8f, .4f);
         leg(p, rump + (-3, 3), (-24, -3 - m.lift), true);
-        LionHead(p, head, m);
+        face(p, head, m);
         frontLeg(p, shoulder + (-2, 5), m.paw, m.lift, true);
     }
 
@@ -141,7 +141,7 @@ static class StormLion
         p.mark(b.Detach().and(body), gold.main);
     }
 
-    static void LionHead(Drawing p, Point c, Pose m)
+    static void face(Drawing p, Point c, Pose m)
     {
         float jaw = m.mouth * 7;
         // mane

@@ -48,12 +48,15 @@ static class Villagers
 
     static void traderFront(Drawing p, Head k, int view)
     {
-        p.add(leaf((16.6f, 17), (10.6f, 18.4f), 1.3f, -.7f, .5f), k.hair, .4f, 0);
-        p.add(leaf((17, 17), (23, 18), 1.3f, .7f, .5f), k.hair, .4f, 0);
-        ear(p, k, (8.3f, 15));
-        p.add(curve(true, .5f, (4.6f, 11.6f), (5.4f, 5), (12.6f, 1.2f), (20.6f, 3.4f), (23.8f, 10.6f), (14, 9.2f)), k.accent, 1.6f, .7f);
-        p.add(stroke(curve(false, .5f, (4.6f, 10.6f), (13, 7.8f), (23.6f, 10)), 2.9f, false), Sun, .8f, .4f, .4f, false);
-        p.add(leaf((6, 5), (1.4f, 1), 1.9f, .6f, .8f), k.accent, .7f, .3f);
+        // a parted fringe below a scarf that is knotted behind
+        p.add(curve(true, .5f, (5.4f, 14), (6.4f, 8), (14, 6.4f), (22, 8), (23.4f, 13), (21.6f, 12.4f), (17.6f, 9.4f), (13.4f, 11.6f), (10, 13.4f), (8.6f, 17.6f), (6.2f, 18)), k.hair, 1.2f, .6f);
+        p.add(leaf((5.6f, 9), (-1.4f, 14), 2.2f, .8f, 1), k.accent, .8f, .4f);
+        p.add(leaf((5.6f, 8.6f), (-.6f, 8), 2, -.6f, 1), k.accent, .8f, .4f);
+        p.add(curve(true, .5f, (4.6f, 10), (5.6f, 4.4f), (12.8f, 1), (20.6f, 3), (23.8f, 9.4f), (14, 7)), k.accent, 1.6f, .7f);
+        foreach (var (x, y) in new[] { (10f, 5.4f), (15, 3.6f), (19.6f, 6) })
+            p.mark(circle((x, y), 1), Sun);
+        ear(p, k, (8.3f, 15.4f));
+        p.mark(circle((8.2f, 18.4f), 1), Sun);
     }
 
     // ---- the guide: a banner that can be seen from afar

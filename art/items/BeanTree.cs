@@ -1,34 +1,51 @@
+using SkiaSharp;
+
 namespace Quorvane.Art;
 
-/// <summary>The tree that healing beans grow on. The beans hang below its leaves; the client draws them.</summary>
+/// <summary>The tree that healing beans grow on. The client draws the beans, at places that the server names.</summary>
 static class BeanTree
 {
-    const int Icon = 270, Width = 72, Height = 78;
+    const int Width = 76, Height = 80;
+
+    /// <summary>Heads of leaves, the far ones first: from the foot, x to the right and y up, and the radius.</summary>
+    static readonly (float x, float y, float r)[] crowns = [(9, 60, 14), (-10, 58, 15), (-22, 41, 13), (22, 42, 13.4f), (0, 43, 14)];
 
     public static void draw(Output o)
     {
         var icons = new Icons();
-        icons.add(Icon, Width, Height, g => g.at(Width / 2, Height - 2, tree()));
+        icons.add(Icons.BeanTree, Width, Height, g => g.at(Width / 2, Height - 1, tree()));
         icons.write(o.world);
     }
 
     static Drawing tree()
     {
         var p = new Drawing();
-        Ramp bark = 0x8C6A4E, leaf = 0x5FAE58, young = 0x8CCB4E;
-        // a stem that twists upwards, and a pole that it leans on
-        p.add(limb(1.4f, 1.2f, (9, 0), (7, -52)), Bamboo, .8f, .4f);
-        p.add(limb(4.2f, 2.4f, (-3, 0), (3, -14), (-4, -28), (2, -44)), bark, 1.5f, .6f);
-        p.add(limb(2, 1.3f, (-3, -24), (-17, -36)), bark, 1, .5f);
-        p.add(limb(2, 1.3f, (0, -30), (17, -38)), bark, 1, .5f);
-        p.add(rounded(3, -26, 8, 3.4f, 1.4f), Vermilion, .7f, .3f);
-        foreach (var (x, y, r) in new[] { (-20f, -46f, 11f), (20f, -47f, 11f), (0f, -58f, 14.6f), (-1f, -44f, 11f) })
+        Ramp bark = 0x9A6A4C, green = 0x5DB052, far = 0x3F8F57;
+        Point fork = (1.6f, -25);
+        foreach (float side in new[] { -1f, 1 })
+            p.add(circle((side * 24, -37), 11), far, 2, 0);
+        foreach (var (x, y, r) in crowns)
+            p.add(limb(2.6f, 1.7f, fork, (x * .5f, -y * .8f), (x * .8f, -y + r * .4f)), bark, 1, .4f);
+        // roots, and a trunk with the wind's curl in it
+        var trunk = limb(4.2f, 3.4f, (-1.2f, 0), (2, -13), fork).or(leaf((0, -4), (-11, 1), 3, 0, 2)).or(leaf((0, -4), (11, 1), 3, 0, 2));
+        p.add(trunk.cut(box(-40, .4f, 80, 20)), bark, 2, .6f);
+        p.mark(curl((1.2f, -11), 2.6f, 170, 1.2f, 1, .6f), bark.deep);
+        foreach (var (x, y, r) in crowns)
         {
-            p.add(circle((x, y), r), leaf, 2.4f, 1);
-            p.mark(curl((x + .4f, y + .4f), r * .44f, 190, 1.1f, 1.6f, .9f), leaf.shade);
+            p.add(crown((x, -y), r), green, r * .2f, .8f);
+            p.mark(curl((x - r * .1f, -y), r * .42f, 170, 1.15f, r * .12f, r * .07f), far.main);
         }
-        foreach (var (x, y, dx, dy) in new[] { (-9f, -68f, -7f, -4f), (8f, -69f, 7f, -5f), (30f, -52f, 5f, -5f), (-30f, -50f, -4f, -6f) })
-            p.add(Shapes.leaf((x, y), (x + dx, y + dy), 2.6f), young, .8f, .5f);
+        foreach (var (x, y, dx) in new[] { (-11f, -73f, -6f), (9, -74, 6) })
+            p.add(leaf((x, y), (x + dx, y - 4), 2.2f, 0, .5f), Leaf, .7f, .4f);
         return p;
+    }
+
+    /// <summary>A round head of leaves with a scalloped edge.</summary>
+    static SKPath crown(Point c, float r)
+    {
+        var form = circle(c, r * .86f);
+        for (int i = 0; i < 9; i++)
+            form = form.or(circle(c + Point.towards(i * 40 + 10) * (r * .74f), r * .3f));
+        return form;
     }
 }
