@@ -3,10 +3,13 @@ using Quorvane.Art;
 
 // Quorvane.Art FOLDER: draws everything into FOLDER/res and FOLDER/world
 // Quorvane.Art FOLDER sheet FILE ZOOM PATTERN...: lays finished pictures side by side, to look at them
+// Quorvane.Art FOLDER figure FILE ZOOM HEAD BODY: all 33 frames of somebody, by part ids
 // Quorvane.Art FOLDER sounds: level, brightness and likeness of every sound, to judge without ears
 string folder = args.Length > 0 ? args[0] : "artifacts";
 if (args.Length > 4 && args[1] == "sheet")
     return Sheet.make(folder, args[2], int.Parse(args[3]), args[4..]);
+if (args.Length > 5 && args[1] == "figure")
+    return FigureSheet.make(args[2], int.Parse(args[3]), int.Parse(args[4]), int.Parse(args[5]));
 if (args.Length > 1 && args[1] == "sounds")
     return Quorvane.Art.Audio.Sounds.check();
 

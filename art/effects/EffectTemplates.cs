@@ -23,6 +23,8 @@ static class EffectTemplates
         new(1, 44, 20, 0, -4, 4, 2, wash),
         new(8, 40, 40, 0, -17, 4, 2, (g, i) => hit(g, i, Glow.Ember, 13)),
         new(11, 36, 44, 0, -20, 4, 2, healing),
+        new(34, 56, 84, 0, -34, 8, 2, revival),
+        new(38, 44, 72, 0, -30, 6, 2, arrival),
         new(55, 32, 32, 0, -20, 4, 2, (g, i) => sparkle(g, i, Glow.Sun)),
         new(58, 16, 20, 0, 0, 1, 1, (g, _) => mark(g, Signs.newPupil), Hops),
         new(60, 52, 52, 0, -18, 6, 2, cloud),

@@ -10,7 +10,8 @@ static class SkillAnimations
 {
     const int Levels = 7;
 
-    /// <param name="ground">body frame on the ground; the same pose in the air is <see cref="InAir"/> further on</param>
+    /// <param name="ground">body frame on the ground</param>
+    /// <param name="effect">starts with the pose; its place lies ahead of the foot point and above it</param>
     readonly record struct Pose(int ground, int ticks, int effect = 0, int dx = 0, int dy = 0, int missile = 0, int missileDx = 0, int missileDy = 0);
 
     // poses of the frame table: the ground frames 13 to 16 and 19 to 21 return in the air from 26 on

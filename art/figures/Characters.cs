@@ -6,7 +6,7 @@ static class Characters
     const uint Freckles = 0x4E9C7C, VeridanEyes = 0x3A2350, Horn = 0xB98A5C;
 
     /// <summary>By part id. The skin round the eyes is the same for Earth folk and Korrath: they share the picture of closed eyes.</summary>
-    static readonly (int part, Head head)[] players =
+    public static readonly (int part, Head head)[] players =
     [
         (64, new(SkinA, 0x5E3642, Saffron, EarthHair.knotBack, EarthHair.knotFront)),
         (30, new(SkinA, 0x6B3A3A, Vermilion, EarthHair.braidBack, EarthHair.braidFront)),

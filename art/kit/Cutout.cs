@@ -33,15 +33,6 @@ public sealed class Cutout
     /// <summary>The cut begins at the origin's height, whatever the picture fills.</summary>
     public static Cutout below(int reach, Drawing drawing) => cutAll(reach, new(reach, reach, reach + 1, reach + 1), g => g.draw(drawing))[0];
 
-    /// <summary>The cut lies evenly round the origin, where the client places the picture's middle.</summary>
-    public static Cutout round(int reach, Action<Canvas> draw)
-    {
-        using var canvas = paint(reach, draw);
-        var cut = filled(canvas);
-        int halfWidth = Math.Max(reach - cut.Left, cut.Right - reach), halfHeight = Math.Max(reach - cut.Top, cut.Bottom - reach);
-        return new(canvas, new(reach - halfWidth, reach - halfHeight, reach + halfWidth, reach + halfHeight), reach);
-    }
-
     static Cutout[] cutAll(int reach, SKRectI cut, params Action<Canvas>[] draws)
     {
         var canvases = Array.ConvertAll(draws, draw => paint(reach, draw));
