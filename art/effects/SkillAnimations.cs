@@ -15,9 +15,9 @@ static class SkillAnimations
     readonly record struct Pose(int ground, int ticks, int effect = 0, int dx = 0, int dy = 0, int missile = 0, int missileDx = 0, int missileDy = 0);
 
     // poses of the frame table: the ground frames 13 to 16 and 19 to 21 return in the air from 26 on
-    const int DrawBack = 13, Punch = 14, Elbow = 15, Lunge = 16, Shove = 19, Gather = 20, Rise = 21;
+    const int Spin = 9, SpinBack = 10, DrawBack = 13, Punch = 14, Elbow = 15, Lunge = 16, Shove = 19, Gather = 20, Rise = 21;
 
-    static int inAir(int frame) => frame < Shove ? frame + 13 : frame + 11;
+    static int inAir(int frame) => frame < DrawBack ? frame : frame < Shove ? frame + 13 : frame + 11;
 
     static Pose[][] blows(int swing, int uppercut, int palms) =>
     [
@@ -26,7 +26,7 @@ static class SkillAnimations
         [new(Gather, 3), new(Rise, 6, uppercut, 12, -22)],
         [new(Gather, 3), new(Shove, 5, palms, 18, -11)],
         [new(DrawBack, 2), new(Punch, 3, swing, 16, -14), new(Elbow, 2), new(Lunge, 5, swing, 20, -12)],
-        [new(Elbow, 2), new(Punch, 3, swing, 17, -15), new(Gather, 2), new(Rise, 6, uppercut, 12, -22)],
+        [new(DrawBack, 2), new(Spin, 2, Whirl, 0, -13), new(SpinBack, 2), new(Spin, 2), new(Lunge, 5, swing, 20, -13)],
         [new(DrawBack, 2), new(Punch, 3, swing, 16, -14), new(Lunge, 3, palms, 20, -11), new(Gather, 2), new(Rise, 6, uppercut, 12, -22)],
     ];
 
