@@ -59,37 +59,32 @@ public sealed partial class RequestSender
     /// <summary>The login is over and nothing is missing.</summary>
     public void sendDataReady() => send(-38);
 
-    /// <summary>Deletes the account.</summary>
-    public void sendCmd69() => send(69);
+    public void deleteAccount() => send(69);
 
-    /// <summary>Renames the character.</summary>
-    public void sendCmdM28Sub18(string name, int value) => send(newSystemMessage(18), w =>
+    public void renameCharacter(string name, int value) => send(newSystemMessage(18), w =>
     {
         w.writeInt(value);
         w.writeUTF(name);
     });
 
-    /// <summary>Tops up with a card.</summary>
-    public void sendCmdM28Sub16(string serial, string code) => send(newSystemMessage(16), w =>
+    public void topUpCard(string serial, string code) => send(newSystemMessage(16), w =>
     {
         w.writeUTF(serial);
         w.writeUTF(code);
     });
 
-    /// <summary>Sets the protection code.</summary>
-    public void sendCmdM28Sub37(int code) => send(newSystemMessage(37), w => w.writeInt(code));
+    public void sendProtectionSet(int code) => send(newSystemMessage(37), w => w.writeInt(code));
 
     /// <summary>Confirms with the protection code.</summary>
-    public void sendCmdM28Sub39(int code) => send(newSystemMessage(39), w => w.writeInt(code));
+    public void sendProtectionCheck(int code) => send(newSystemMessage(39), w => w.writeInt(code));
 
-    /// <summary>Takes the protection code away.</summary>
-    public void sendCmdM28Sub41(int code) => send(newSystemMessage(41), w => w.writeInt(code));
+    public void sendProtectionCancel(int code) => send(newSystemMessage(41), w => w.writeInt(code));
 
     /// <summary>Locks or unlocks the bag; the code is never logged.</summary>
     public void setLockInventory(int code) => send(-104, w => w.writeInt(code));
 
     /// <summary>The personal-data form.</summary>
-    public void sendCmd42(string day, string month, string year, string address, string idNumber,
+    public void sendIdentity(string day, string month, string year, string address, string idNumber,
         string issueDate, string issuePlace, string contact, string fullName) => send(42, w =>
     {
         foreach (string text in (string[])[day, month, year, address, idNumber, issueDate, issuePlace, contact, fullName])
@@ -105,7 +100,7 @@ public sealed partial class RequestSender
     });
 
     /// <summary>The identifier of this device, when there is one.</summary>
-    public void sendCmd126()
+    public void sendDeviceId()
     {
         string device = Settings.text("deviceId");
         if (device != "")
@@ -113,14 +108,14 @@ public sealed partial class RequestSender
     }
 
     /// <summary>Pings the server; it answers with the same command.</summary>
-    public void sendCmdM121()
+    public void ping()
     {
         send(-121);
         pingSentAt = SystemUtil.currentTimeMillis();
     }
 
     /// <summary>The second kind of ping.</summary>
-    public void sendCmdM120()
+    public void secondPing()
     {
         send(-120);
         secondPingSentAt = SystemUtil.currentTimeMillis();

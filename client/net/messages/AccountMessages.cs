@@ -128,13 +128,13 @@ static class AccountMessages
     static void ping(Message m)
     {
         RequestSender.pingMillis = SystemUtil.currentTimeMillis() - RequestSender.pingSentAt;
-        RequestSender.gI().sendCmdM121();
+        RequestSender.gI().ping();
     }
 
     static void secondPing(Message m)
     {
         RequestSender.secondPingMillis = SystemUtil.currentTimeMillis() - RequestSender.secondPingSentAt;
-        RequestSender.gI().sendCmdM120();
+        RequestSender.gI().secondPing();
     }
 
     static LoginScreen loginScreen() => GameCanvas.loginScreen ??= new LoginScreen();

@@ -185,11 +185,11 @@ public partial class Char
         if (TileMap.inMapSetB())
         {
             waitingMapChange = true;
-            RequestSender.gI().sendCmdM33();
+            RequestSender.gI().enterExitAlt();
         }
         else
         {
-            RequestSender.gI().sendCmdM23();
+            RequestSender.gI().enterExit();
         }
         waitingMapChange = true;
         inputLocked = true;

@@ -77,13 +77,13 @@ public sealed class Waypoint : IActionListener
         {
             RequestSender.gI().charMove();
             WaitBox.startWait();
-            RequestSender.gI().sendCmdM33();
+            RequestSender.gI().enterExitAlt();
             Char.waitingMapChange = true;
         }
         else if (me.enterExitUnder() != null)
         {
             RequestSender.gI().charMove();
-            RequestSender.gI().sendCmdM23();
+            RequestSender.gI().enterExit();
             Char.waitingMapChange = Char.inputLocked = true;
             GameCanvas.clearKeyPressed();
             GameCanvas.clearKeyHold();
