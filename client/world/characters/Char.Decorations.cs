@@ -24,15 +24,6 @@ public partial class Char
         return rings;
     }
 
-    static void resetDecorations()
-    {
-        foreach (var set in floorRings)
-        {
-            foreach (var ring in set)
-                ring.forget();
-        }
-    }
-
     // --- mount ---
 
     bool isMountShown() => mountX > GameScreen.camX && mountX < GameScreen.camX + GameCanvas.screenWidth
@@ -87,7 +78,7 @@ public partial class Char
             strip.drawFrame(mountTick / 2 % strip.frameCount, mountX, mountY + bobOffset, mountTransform, Centre, g);
     }
 
-    void paintOldMount(DrawContext g, Image? picture, int w, int h) => g.drawRegion(picture, 0, mountFrames[mountFrameIndex] * h, w, h,
+    void paintOldMount(DrawContext g, SharedImage? picture, int w, int h) => g.drawRegion(picture?.get(), 0, mountFrames[mountFrameIndex] * h, w, h,
         mountTransform, mountX + mountDx, mountY + mountDy + bobOffset, TopLeft);
 
     void paintMonsterMount(DrawContext g)

@@ -195,8 +195,8 @@ public partial class Char
             || isHoldingChargeSkill() || ((charId + GameCanvas.gameTick) % 30 != 0 && !blinkNow))
             return;
         bool veridan = race == RaceVeridan;
-        g.drawRegion(veridan ? imgBlinkB : imgBlinkA, 0, 0, DrawContext.getImageWidth(veridan ? imgBlinkB : imgBlinkA),
-            DrawContext.getImageHeight(veridan ? imgBlinkB : imgBlinkA), transformOf(dir),
+        var eyes = (veridan ? imgBlinkB : imgBlinkA).get();
+        g.drawRegion(eyes, 0, 0, DrawContext.getImageWidth(eyes), DrawContext.getImageHeight(eyes), transformOf(dir),
             x - 2 * dir, y - frame - (veridan ? 22 : 21), dir == 1 ? TopLeft : TopRight);
     }
 

@@ -8,34 +8,19 @@ public partial class Char
 
     const int HeadRow = 0, LegRow = 1, BodyRow = 2;
 
-    static readonly SharedImage blinkA = new("/mainImage/myTexture2dmat-trai-dat.png");
-    static readonly SharedImage blinkB = new("/mainImage/myTexture2dmat-veridan.png");
-    static readonly SharedImage mount10 = new("/mainImage/myTexture2dthucuoi10.png");
-    static readonly SharedImage mount20 = new("/mainImage/myTexture2dthucuoi20.png");
-    static readonly SharedImage mount21 = new("/mainImage/myTexture2dthucuoi21.png");
-    static readonly SharedImage mount30 = new("/mainImage/myTexture2dthucuoi30.png");
-    static readonly SharedImage mount11 = new("/mainImage/myTexture2dthucuoi11.png");
-    static readonly SharedImage mount22 = new("/mainImage/myTexture2dthucuoi22.png");
-    static readonly SharedImage mount23 = new("/mainImage/myTexture2dthucuoi23.png");
-    static readonly SharedImage mount31 = new("/mainImage/myTexture2dthucuoi31.png");
-    static readonly SharedImage dragon = new("/mainImage/myTexture2drong.png");
-    static readonly SharedImage dragonWing = new("/mainImage/myTexture2dcanhrong.png");
-    static readonly SharedImage[] sharedImages =
-        [blinkA, blinkB, mount10, mount20, mount21, mount30, mount11, mount22, mount23, mount31, dragon, dragonWing];
-
     /// <summary>Closed eyes of Earth folk and Korrath, and of Veridan.</summary>
-    public static Image? imgBlinkA => blinkA.get();
-    public static Image? imgBlinkB => blinkB.get();
-    public static Image? imgMount10 => mount10.get();
-    public static Image? imgMount20 => mount20.get();
-    public static Image? imgMount21 => mount21.get();
-    public static Image? imgMount30 => mount30.get();
-    public static Image? imgMount11 => mount11.get();
-    public static Image? imgMount22 => mount22.get();
-    public static Image? imgMount23 => mount23.get();
-    public static Image? imgMount31 => mount31.get();
-    public static Image? imgDragon => dragon.get();
-    public static Image? imgDragonWing => dragonWing.get();
+    static readonly SharedImage
+        imgBlinkA = new("/mainImage/myTexture2dmat-trai-dat.png"),
+        imgBlinkB = new("/mainImage/myTexture2dmat-veridan.png");
+
+    /// <summary>Mounts by type: 0 has no back, 2 no front; the second of each pair is the variant.</summary>
+    static readonly SharedImage
+        imgMount10 = new("/mainImage/myTexture2dthucuoi10.png"), imgMount11 = new("/mainImage/myTexture2dthucuoi11.png"),
+        imgMount20 = new("/mainImage/myTexture2dthucuoi20.png"), imgMount22 = new("/mainImage/myTexture2dthucuoi22.png"),
+        imgMount21 = new("/mainImage/myTexture2dthucuoi21.png"), imgMount23 = new("/mainImage/myTexture2dthucuoi23.png"),
+        imgMount30 = new("/mainImage/myTexture2dthucuoi30.png"), imgMount31 = new("/mainImage/myTexture2dthucuoi31.png"),
+        imgDragon = new("/mainImage/myTexture2drong.png"), imgDragonWing = new("/mainImage/myTexture2dcanhrong.png");
+
     public static FrameStrip? imgRedEye;
 
     /// <summary>Rows of heads; a head that begins a row is shown as the row's heads in turn.</summary>
@@ -102,8 +87,6 @@ public partial class Char
 
     static void resetTables()
     {
-        foreach (var image in sharedImages)
-            image.forget();
         imgRedEye = null;
         animatedHeads = [[542, 543]];
         showOwnAura = showOwnBadge = true;

@@ -64,6 +64,5 @@ public partial class Char : IMapObject
         timedIcons.removeAllElements();
         avatarHeads = avatarImages = [];
         resetTables();
-        resetDecorations();
     }
 }

@@ -43,6 +43,4 @@ public sealed class DustPuff : OverlayEffect
         g.drawRegion(picture.get(), 0, frame * Height, Width, Height, transform, x, y + GameCanvas.groundOffset,
             DrawContext.ANCHOR_HCENTER | DrawContext.ANCHOR_BOTTOM);
     }
-
-    public static new void reset() => picture.forget();
 }

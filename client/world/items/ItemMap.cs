@@ -69,14 +69,6 @@ public sealed partial class ItemMap : IMapObject
 
     void logOwner() => GameUtil.log($"playerid=  {playerId} myid= {Char.myCharacter().charId}");
 
-    public static void reset()
-    {
-        flare.forget();
-        aura1.forget();
-        aura2.forget();
-        aura3.forget();
-    }
-
     public int getX() => x;
     public int getY() => y;
     public int getW() => 20;

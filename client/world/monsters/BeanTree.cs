@@ -34,11 +34,7 @@ public sealed class BeanTree : Npc, IActionListener
         PopupPainter.addLabel(popup);
     }
 
-    public static new void reset()
-    {
-        bean.forget();
-        showPopup = true;
-    }
+    public static new void reset() => showPopup = true;
 
     public void perform(int actionId, object? parameter)
     {

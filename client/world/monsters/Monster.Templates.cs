@@ -20,7 +20,6 @@ public partial class Monster
         templates = [];
         loadedTemplateIds = new();
         mapTemplateIds = new();
-        hpPicture.forget();
     }
 
     public MobTemplate? getTemplate() => templateAt(templateId);

@@ -26,8 +26,6 @@ public abstract class ServerDrivenMob : Monster
         status = STATUS_STAND;
     }
 
-    public static new void reset() => bigShadow.forget();
-
     /// <summary>Takes the boss off the map; it stays in the monster list and keeps its status.</summary>
     public void vanish()
     {
