@@ -96,7 +96,7 @@ public partial class Char
                 RequestSender.gI().skillAction(4);
         }
         if (race == RaceVeridan)
-            SoundAndOptions.gI().playLaunchB();
+            SoundAndOptions.gI().playCharEffect();
         isChargingSkill = true;
     }
 
