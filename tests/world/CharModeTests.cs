@@ -45,6 +45,18 @@ public class CharModeTests
     });
 
     [Fact]
+    public void aBlowOnSomebodyElseLeavesTheOwnBarsAlone() => host.run(() =>
+    {
+        player();
+        var screen = GameScreen.getInstance();
+        screen.hpFlash = screen.mpFlash = false;
+        var other = SmallWorld.character(7, 300, Ground);
+        other.takeDamage(10, 0, false, false);
+        other.showHit();
+        Assert.False(screen.hpFlash || screen.mpFlash);
+    });
+
+    [Fact]
     public void aBlowThatWasToKillKills() => host.run(() =>
     {
         var me = player();
@@ -116,6 +128,21 @@ public class CharModeTests
         Assert.Equal((true, 30005, me.cx, me.cy), (came, me.mountId, me.mountX, me.mountY));
         run(me, 100);
         Assert.Equal((Char.StateStand, false), (me.statusMe, me.mountOld));
+    });
+
+    [Fact]
+    public void othersRideTheirMountsToo() => host.run(() =>
+    {
+        player();
+        var other = SmallWorld.character(7, 200, Ground);
+        other.setMount(30005);
+        for (int i = 0; i < 12; i++)
+        {
+            other.moveTo(other.cx + 40, Math.Max(other.cy - 30, 70), 0);
+            run(other, 10);
+        }
+        Assert.True(other.mountOld);
+        Assert.Equal((other.cx, other.cy), (other.mountX, other.mountY));
     });
 
     [Fact]

@@ -141,6 +141,22 @@ public class CharMovementTests
     });
 
     [Theory]
+    [InlineData(Stand)]
+    [InlineData(Char.StateFollow)]
+    public void whoWaitsBreathesEvenly(int state) => host.run(() =>
+    {
+        SmallWorld.map(20, flat);
+        var other = place(SmallWorld.character(7, 200, 192), 200, 192, state);
+        int[] breaths = new int[2];
+        for (int i = 0; i < 62; i++)
+        {
+            run(other, 1);
+            breaths[other.frame]++;
+        }
+        Assert.Equal([22, 40], breaths);
+    });
+
+    [Theory]
     [InlineData(301, 192, 0)]
     [InlineData(200, 493, 0)]
     [InlineData(210, 192, 1)]

@@ -116,7 +116,7 @@ static class CharacterMessages
     static void readLook(Char c, ByteReader r)
     {
         c.flagId = r.readByte();
-        c.mountId = r.readShort();
+        c.setMount(r.readShort());
         (c.auraId, c.setEffectId, c.hatId) = (r.readShort(), r.readByte(), r.readShort());
         if (c.flagId != 0)
             GameScreen.setCharFlag(c.charId, c.flagId);

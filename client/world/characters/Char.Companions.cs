@@ -81,8 +81,10 @@ public partial class Char
         return false;
     }
 
+    /// <summary>Named mounts have ids from mountNewBase on, older ones that of their item; below 0 is none.</summary>
     public void setMount(int id)
     {
+        hasMount = id >= 0;
         mountVariant = id is 349 or 350 or 351;
         mountDragon = id == 396;
         mountMonster = id == 532;

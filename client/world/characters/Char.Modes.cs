@@ -36,8 +36,11 @@ public partial class Char
         hitFlashTicks = 0;
     }
 
-    static void flashBars()
+    /// <summary>The bars belong to the player: a blow on somebody else leaves them alone.</summary>
+    void flashBars()
     {
+        if (!isMe)
+            return;
         var screen = GameScreen.getInstance();
         screen.hpFlash = true;
         screen.hpFlashTicks = 0;

@@ -522,10 +522,10 @@ public partial class Char
             waitInPlace();
         if (isMe || ++targetY <= 10)
             return;
-        if (groundAt(cx, cy))
-            frame = 0;
-        else
+        if (!groundAt(cx, cy))
             cy += 5;
+        else if (gliding)
+            frame = 0;
         if (targetY > 50)
         {
             targetY = 0;
