@@ -8,7 +8,7 @@ namespace Quorvane.Practice;
 /// <summary>Starts the server and the client together, in one process: what ends the client ends both.</summary>
 static class Launcher
 {
-    const string OwnOptions = "  --server-only  --port FIRST-OF-THREE";
+    const string OwnOptions = "  --server-only  --play NAME  --port FIRST-OF-THREE";
 
     public static int run(string[] args)
     {
@@ -17,9 +17,11 @@ static class Launcher
         string folder = Path.Combine(Platform.RecordStore.applicationData(), "practice");
         StartOptions options;
         Door[] doors;
+        string? name;
         try
         {
-            doors = doorsFrom(takePort(clientArgs));
+            name = take(clientArgs, "--play");
+            doors = doorsFrom(take(clientArgs, "--port"));
             options = StartOptions.parse(["--server", serverList(doors), "--data", folder, .. clientArgs]);
         }
         catch (ArgumentException e)
@@ -32,6 +34,7 @@ static class Launcher
         {
             using var server = new PracticeServer(options.dataFolder!, Console.Out, doors);
             server.log.isDetailed = options.debug;
+            server.readyName = name;
             if (!serverOnly)
                 return new Main().run(options);
             waitForEnd();
@@ -47,18 +50,27 @@ static class Launcher
         }
     }
 
-    static int takePort(List<string> args)
+    /// <summary>Takes an option and its value out of those that the client gets.</summary>
+    static string? take(List<string> args, string option)
     {
-        int at = args.IndexOf("--port");
+        int at = args.IndexOf(option);
         if (at < 0)
-            return PracticeServer.doors[0].port;
-        if (at + 1 >= args.Count || !short.TryParse(args[at + 1], out short port) || port is < 1 or > short.MaxValue - 2)
-            throw new ArgumentException("--port takes a number up to 32765.");
+            return null;
+        if (at + 1 >= args.Count)
+            throw new ArgumentException($"{option} needs a value.");
+        string value = args[at + 1];
         args.RemoveRange(at, 2);
-        return port;
+        return value;
     }
 
-    static Door[] doorsFrom(int port) => [.. PracticeServer.doors.Select((door, i) => door with { port = port + i })];
+    static Door[] doorsFrom(string? firstPort)
+    {
+        if (firstPort == null)
+            return PracticeServer.doors;
+        if (!short.TryParse(firstPort, out short port) || port is < 1 or > short.MaxValue - 2)
+            throw new ArgumentException("--port takes a number up to 32765.");
+        return [.. PracticeServer.doors.Select((door, i) => door with { port = port + i })];
+    }
 
     /// <summary>The entry in this machine's language comes first, English when there is none.</summary>
     static string serverList(Door[] doors)

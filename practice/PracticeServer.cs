@@ -27,6 +27,9 @@ public sealed class PracticeServer : IDisposable
     public readonly ServerLog log;
     internal readonly World world;
 
+    /// <summary>The first client plays this character at once, without a login.</summary>
+    public string? readyName;
+
     static PracticeServer()
     {
         foreach (RequestTable topic in new[]

@@ -54,6 +54,8 @@ public sealed class AccountBook
 
     public Account? find(string name) => accounts.GetValueOrDefault(keyOf(name));
 
+    public Account? findGuest(string characterName) => accounts.Values.FirstOrDefault(account => account.isGuest && account.character?.name == characterName);
+
     /// <summary>A guest's account; its name can't be guessed.</summary>
     public Account addGuest() => add(new Account { name = "guest-" + RandomNumberGenerator.GetHexString(12, lowercase: true) });
 

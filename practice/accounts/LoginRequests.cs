@@ -31,6 +31,19 @@ static class LoginRequests
         session.send(new Packet(-101).u(session.server.accounts.addGuest().name));
     }
 
+    /// <summary>The client logs in with the name that it gets. A character that doesn't exist yet is made.</summary>
+    public static void sendReadyGuest(Session session, string name)
+    {
+        AccountBook accounts = session.server.accounts;
+        Account? guest = accounts.findGuest(name);
+        if (guest == null)
+        {
+            guest = accounts.addGuest();
+            guest.character = new Character { id = accounts.nextCharacterId(), name = name, head = Ranks.heads[0][0] };
+        }
+        session.send(new Packet(-101).u(guest.name));
+    }
+
     static void login(Session session, ByteReader r)
     {
         string name = r.readUTF(), password = r.readUTF();

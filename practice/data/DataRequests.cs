@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>What clients download: pictures, tables and templates.</summary>
 static class DataRequests
 {
-    const int StartDownload = 1, SendFiles = 2, Finished = 3;
+    const int StartDownload = 1, SendFiles = 2;
 
     public static readonly RequestTable table = new()
     {
@@ -49,6 +49,13 @@ static class DataRequests
         session.send(new Packet(-31).raw(files.read("decorations")));
         session.send(new Packet(-82).raw(files.read("tileflags")));
         session.send(new Packet(-74).b(0).i(files.downloadVersion(session.zoom)));
+
+        if (session.server.readyName is { } name)
+        {
+            session.server.readyName = null;
+            sendFiles(session);
+            LoginRequests.sendReadyGuest(session, name);
+        }
     }
 
     static void resourceFiles(Session session, ByteReader r)
@@ -57,12 +64,15 @@ static class DataRequests
         for (int left = r.readShort(); left > 0; left--)
             r.readShort();
 
-        var files = session.server.files.downloads(session.zoom);
         if (step == StartDownload)
-            session.send(new Packet(-74).b(1).s(files.Length));
-        if (step != SendFiles)
-            return;
-        foreach (var (name, file) in files)
+            session.send(new Packet(-74).b(1).s(session.server.files.downloads(session.zoom).Length));
+        if (step == SendFiles)
+            sendFiles(session);
+    }
+
+    static void sendFiles(Session session)
+    {
+        foreach (var (name, file) in session.server.files.downloads(session.zoom))
             session.send(new Packet(-74).b(2).u(name).blob(file));
         session.send(new Packet(-74).b(3).i(session.server.files.downloadVersion(session.zoom)));
     }

@@ -6,7 +6,7 @@ namespace Quorvane.Practice;
 /// </summary>
 sealed class Monster(Zone zone, int index, MonsterKind kind, int homeX, int homeY)
 {
-    const int StrikeEvery = 2000, Patience = 6000, Reach = 170;
+    const int StrikeEvery = 2000, Surprise = 500, Patience = 6000, Reach = 170;
 
     public readonly int index = index;
     public readonly MonsterKind kind = kind;
@@ -38,9 +38,10 @@ sealed class Monster(Zone zone, int index, MonsterKind kind, int homeX, int home
         zone.tell(new Packet(-9).b(index).i(hp, damage).z(critical).b(-1));
         if (kind.damage == 0)
             return;
+        if (enemy == null)
+            nextStrike = Math.Max(nextStrike, zone.now + Surprise);
         enemy = attacker;
         enemyUntil = zone.now + Patience;
-        nextStrike = Math.Max(nextStrike, zone.now + 500);
     }
 
     void die(Figure killer, int damage, bool critical)

@@ -10,7 +10,7 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
 
     public void Dispose()
     {
-        string[] faults = player.server.log.faults;
+        string[] faults = player.faults;
         player.Dispose();
         Assert.Empty(faults);
     }

@@ -8,7 +8,7 @@ sealed class PracticePlayer : IDisposable
 {
     public readonly ClientHost host;
     readonly string folder = Directory.CreateTempSubdirectory("quorvane-server").FullName;
-    readonly StringWriter serverOutput = new();
+    readonly Transcript serverOutput = new();
 
     /// <summary>What the server has told so far, each request included.</summary>
     public string serverTold => serverOutput.ToString();
@@ -16,12 +16,19 @@ sealed class PracticePlayer : IDisposable
     public PracticeServer server { get; private set; } = null!;
     public Door door { get; private set; } = null!;
 
+    readonly Transcript clientOutput = new();
+
     public PracticePlayer(ClientHost host, int language = Practice.Text.English)
     {
         this.host = host;
         startServer(new Door(0, language, "Practice"));
         host.start(options: options);
+        ErrorLog.output = clientOutput;
     }
+
+    /// <summary>What should never happen, on either side. The client's log also tells how the connection is.</summary>
+    public string[] faults => [.. server.log.faults, .. clientOutput.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries)
+        .Where(line => !line.Contains("onnect") && !line.StartsWith("host:") && !line.StartsWith("port:"))];
 
     string[] options => ["--server", $"{door.name}:127.0.0.1:{door.port}:{door.language}"];
 
@@ -51,20 +58,38 @@ sealed class PracticePlayer : IDisposable
     {
         host.run(() => MainSession.gI().close());
         host.restart(options: options);
+        ErrorLog.output = clientOutput;
     }
 
     public void Dispose()
     {
         host.run(() => MainSession.gI().close());
         server.Dispose();
+        ErrorLog.reset();
         Directory.Delete(folder, true);
     }
 
-    /// <summary>Steps until it is so; a test that waits too long ends with what the screen shows.</summary>
+    /// <summary>Plays on until it is so; a test that waits too long ends with what the screen shows.</summary>
     public void until(Func<bool> condition, string what, int seconds = 20)
     {
-        if (!host.stepUntil(condition, seconds * 500, 2))
-            Assert.Fail($"Waited for {what}, but see {host.run(look)}\n{serverOutput}");
+        for (long end = Environment.TickCount64 + seconds * 1000; !host.run(condition);)
+        {
+            if (Environment.TickCount64 > end)
+                Assert.Fail($"Waited for {what}, but see {host.run(look)}\n{serverOutput}");
+            host.step();
+            host.paint(); // a blow moves on when it is painted
+            Thread.Sleep(2);
+        }
+    }
+
+    /// <summary>The same for what the server knows of the one player in its world.</summary>
+    public void untilServer(Func<Player, bool> condition, string what, int seconds = 20) => until(() => ask(condition), what, seconds);
+
+    /// <summary>Asks the server, or tells it something.</summary>
+    public T ask<T>(Func<Player, T> question)
+    {
+        lock (server.sync)
+            return question(server.world.players.Single());
     }
 
     /// <summary>What a player would say of the screen.</summary>
@@ -89,6 +114,14 @@ sealed class PracticePlayer : IDisposable
         if (GameCanvas.currentDialog == null && screen is ServerListScreen servers)
             all.AddRange(ServerListScreen.resourcesReady ? servers.buttons : new[] { ServerListScreen.dataButton });
         return all.OfType<CommandButton>().Where(button => !string.IsNullOrEmpty(button.caption));
+    }
+
+    /// <summary>A double click on a point of the map: strike, talk or pick up what is there.</summary>
+    public void useOnMap(int x, int y)
+    {
+        var (left, top) = host.run(() => (GameScreen.camX, GameScreen.camY));
+        host.tap(x - left, y - top);
+        host.tap(x - left, y - top);
     }
 
     /// <summary>Clicks on a button by its caption, as soon as it can be seen.</summary>
@@ -152,5 +185,21 @@ sealed class PracticePlayer : IDisposable
         until(() => GameCanvas.currentScreen is CreateCharacterScreen, "the creation screen");
         host.type(name);
         host.key(Engine.Keys.enter);
+    }
+}
+
+/// <summary>Can be read while others write.</summary>
+sealed class Transcript : StringWriter
+{
+    public override void WriteLine(string? line)
+    {
+        lock (this)
+            base.WriteLine(line);
+    }
+
+    public override string ToString()
+    {
+        lock (this)
+            return base.ToString();
     }
 }

@@ -26,6 +26,8 @@ public sealed class BeanTree : Npc, IActionListener
     public int requestDelay;
 
     int shownSeconds = -1;
+    /// <summary>The popup stands above the picture, which may come later.</summary>
+    int popupTreeHeight;
 
     public BeanTree(int mapIndex, int status, int x, int y, int templateId, int avatar)
         : base(mapIndex, status, x, y, templateId, avatar)
@@ -49,7 +51,7 @@ public sealed class BeanTree : Npc, IActionListener
         popup.visible = showPopup;
         countDown();
         requestWhenDue();
-        if (popupDirty)
+        if (popupDirty || treeSize().height != popupTreeHeight)
             rebuildPopup();
         if (timerSeconds >= 0 && isGrowing)
             showSeconds();
@@ -77,7 +79,8 @@ public sealed class BeanTree : Npc, IActionListener
     {
         popupDirty = false;
         string count = beans + "/" + maxBeans;
-        int top = cy - treeSize().height - 20;
+        popupTreeHeight = treeSize().height;
+        int top = cy - popupTreeHeight - 20;
         if (timerSeconds >= 0 && isGrowing || harvesting)
             popup.setLines([upgrading ? TextTable.upgrading : count, FormatUtil.formatDuration(timerSeconds)], cx, top);
         else if (beans == maxBeans)

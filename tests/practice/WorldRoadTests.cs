@@ -1,0 +1,134 @@
+using Quorvane.Engine;
+using Quorvane.Practice;
+
+namespace Quorvane.Tests;
+
+/// <summary>The whole road in one game: village, talk, fights, loot, death, chat, a lost line, and back to where the player was.</summary>
+[Collection("client")]
+public sealed class WorldRoadTests(ClientHost host) : IDisposable
+{
+    readonly PracticePlayer player = new(host);
+    Char me => Char.myCharacter();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void theRoadFromTheStartToTheNextLogin()
+    {
+        player.openServerList();
+        player.click(() => TextTable.newGame);
+        player.createCharacter("Nang Som");
+        player.untilInWorld("Nang Som");
+        player.until(() => GameScreen.findChar(-1001) is { name: "Lá Non" }, "an inhabitant");
+
+        walkToTheTrainingYard();
+        beatAPostAndTakeWhatItLeaves();
+        askTheGuide();
+        walkToTheTerraces();
+        fallToAChestnutAndGetUp();
+        chat();
+        loseTheLineAndComeBack();
+        Assert.Empty(player.faults);
+    }
+
+    void walkToTheTrainingYard()
+    {
+        int start = player.ask(p => p.x);
+        host.keyDown(Keys.right);
+        player.until(() => me.cx > 1180, "the training yard");
+        host.keyUp(Keys.right);
+        host.step(5);
+        player.untilServer(p => p.x == me.cx && p.y == me.cy, "the same place on the server");
+        Assert.True(player.ask(p => p.x) > start);
+    }
+
+    void beatAPostAndTakeWhatItLeaves()
+    {
+        host.key('2');
+        player.untilServer(p => p.skill == Skills.Throw, "the second skill");
+        host.key('1');
+        player.untilServer(p => p.skill == Skills.Blow, "the first skill");
+
+        long gold = player.ask(p => p.character.gold), power = player.ask(p => p.character.power);
+        Practice.Monster post = player.ask(p => p.zone.monsters[1]);
+        strikeUntil(post, () => player.ask(p => p.character.power) > power);
+        player.until(() => GameScreen.itemsOnMap.elementAt(0) is { status: 1 }, "loot on the ground");
+        var (x, y) = host.run(() => (GameScreen.itemsOnMap.elementAt(0)!.x, GameScreen.itemsOnMap.elementAt(0)!.y));
+        player.useOnMap(x, y - 5);
+        player.untilServer(p => p.character.gold > gold, "gold in the purse");
+        player.until(() => me.gold == player.ask(p => p.character.gold), "the same purse in the client");
+    }
+
+    /// <summary>A double click for each blow, as soon as the skill is ready again.</summary>
+    void strikeUntil(Practice.Monster monster, Func<bool> isEnough)
+    {
+        while (!isEnough())
+        {
+            player.until(() => !monster.isDead && me.mySkill is { isCooling: false }, "the next blow");
+            int hp = monster.hp;
+            var (x, y) = host.run(() => (GameScreen.monsterAt(monster.index)!.x, GameScreen.monsterAt(monster.index)!.y));
+            player.useOnMap(x, y - 15);
+            player.until(() => monster.hp != hp || isEnough(), "a hit");
+        }
+    }
+
+    void askTheGuide()
+    {
+        Spawn guide = Practice.Maps.find(Practice.Maps.Village).people.Single(person => person.kind == Creatures.Guide);
+        player.useOnMap(guide.x, guide.y - 20);
+        player.choose(() => "How do I play?");
+        player.until(() => SpeechPopup.current != null && !GameCanvas.menu.showing, "an answer");
+        player.until(() =>
+        {
+            GameCanvas.keyPressed[KeySlot.fire] = GameCanvas.gameTick % 10 == 0;
+            return SpeechPopup.current == null;
+        }, "the end of the talk");
+    }
+
+    void walkToTheTerraces()
+    {
+        host.keyDown(Keys.right);
+        player.until(() => TileMap.mapId == Practice.Maps.Field && !Char.awaitingMap, "the terraces");
+        host.keyUp(Keys.right);
+    }
+
+    /// <summary>The chestnut finds somebody who is tired already.</summary>
+    void fallToAChestnutAndGetUp()
+    {
+        int gems = player.ask(p => p.character.gems);
+        player.ask(p => p.hp = 3);
+        Practice.Monster chestnut = player.ask(p => p.zone.monsters[0]);
+        strikeUntil(chestnut, () => player.ask(p => p.isDead));
+        player.until(() => me.statusMe == Char.StateDead, "the fall");
+        player.click(() => TextTable.exhaustedMenu[0]);
+        player.choose(() => TextTable.exhaustedMenu[3]);
+        player.until(() => me.statusMe != Char.StateDead && me.hp == me.hpMax && me.gems == gems - 1, "new strength for a gem");
+    }
+
+    void chat()
+    {
+        var (x, y) = host.run(() => (GameScreen.chatButtonX + 17, GameScreen.chatButtonY + 17));
+        host.tap(x, y);
+        player.until(() => ChatInputPopup.instance is { showing: true }, "the chat box");
+        host.type("Chào cả làng!");
+        host.key(Keys.enter);
+        player.until(() => me.chatBubble != null, "the line over the own head");
+    }
+
+    void loseTheLineAndComeBack()
+    {
+        int x = player.ask(p =>
+        {
+            p.session.connection.Dispose();
+            return p.x;
+        });
+        player.untilMessage(TextTable.lostConnection.Trim());
+        player.click(() => TextTable.ok);
+        player.openServerList();
+        int before = player.serverTold.Length;
+        player.click(() => TextTable.playGame);
+        player.untilInWorld("Nang Som");
+        Assert.Equal((Practice.Maps.Field, x), host.run(() => (TileMap.mapId, me.cx)));
+        Assert.DoesNotContain("request -87", player.serverTold[before..]);
+    }
+}
