@@ -27,8 +27,4 @@ public sealed class Message
 
     /// <summary>The bytes written so far; null when there are none.</summary>
     public sbyte[]? getData() => writer.toByteArray();
-
-    public int readInt() => reader.readInt();
-
-    public void cleanup() { }
 }

@@ -104,7 +104,7 @@ public sealed partial class RequestSender
 
     public void requestZoneList() => send(29);
 
-    public void requestChangeZone(int zone, int unused = 0) => send(21, w => w.writeByte(zone));
+    public void requestChangeZone(int zone) => send(21, w => w.writeByte(zone));
 
     /// <summary>Goes home after death.</summary>
     public void returnHome() => send(-15);

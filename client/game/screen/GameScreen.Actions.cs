@@ -58,7 +58,6 @@ public sealed partial class GameScreen
 
     public CountdownDialog? inviteDialog;
     public static int selectedZone;
-    public int zoneRequestValue = -1;
     /// <summary>The chat box was opened from here and stays open after a line.</summary>
     public static bool chatInputOpen;
 
@@ -160,7 +159,7 @@ public sealed partial class GameScreen
             infoBubbleA.addInfo(TextTable.alreadyInZone, 0);
             return;
         }
-        RequestSender.gI().requestChangeZone(selectedZone, zoneRequestValue);
+        RequestSender.gI().requestChangeZone(selectedZone);
         WaitBox.startWait();
     }
 
