@@ -95,7 +95,7 @@ public partial class Char
     public void checkMountSummon()
     {
         if (isMe)
-            hasMount = refreshMount() && !TileMap.inMapSetE();
+            hasMount = refreshMount() && !TileMap.isMountFreeMap();
         if (!hasMount)
             return;
         int above = groundY - cy;

@@ -138,7 +138,7 @@ public partial class Char
     {
         if (isTravelling || isOccupied)
             return false;
-        bool edgeMap = TileMap.inMapSetA();
+        bool edgeMap = TileMap.isEdgeExitMap();
         if (edgeMap && cy >= TileMap.pixelHeight - 48)
             return true;
         for (int i = 0; i < TileMap.waypoints.size(); i++)
@@ -182,7 +182,7 @@ public partial class Char
     void leaveMap()
     {
         sendMove();
-        if (TileMap.inMapSetB())
+        if (TileMap.isSpecialExitMap())
         {
             waitingMapChange = true;
             RequestSender.gI().enterExitAlt();

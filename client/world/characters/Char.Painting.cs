@@ -43,7 +43,7 @@ public partial class Char
             return;
         follower?.paint(g);
         paintMountBack(g);
-        if ((TileMap.inMapSetA() && cy >= TileMap.pixelHeight - 48) || isTravelling)
+        if ((TileMap.isEdgeExitMap() && cy >= TileMap.pixelHeight - 48) || isTravelling)
             return;
         paintLink(g);
         paintPowerBadge(g);

@@ -52,7 +52,7 @@ public partial class Char
             return;
         if (SystemUtil.isDebug)
             GameUtil.log("skill id= " + anim.id);
-        if ((isMe && homingProjectile != null) || TileMap.inMapSetC())
+        if ((isMe && homingProjectile != null) || TileMap.isSkillFreeMap())
             return;
         if (isMe && !payAndPrepare())
             return;
