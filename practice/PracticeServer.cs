@@ -26,6 +26,7 @@ public sealed class PracticeServer : IDisposable
     internal readonly WorldFiles files = new(Path.Combine(AppContext.BaseDirectory, "world"));
     public readonly ServerLog log;
     internal readonly World world;
+    bool isClosed;
 
     /// <summary>The first client plays this character at once, without a login.</summary>
     public string? readyName;
@@ -84,7 +85,12 @@ public sealed class PracticeServer : IDisposable
     {
         var session = new Session(this, connection, language);
         lock (sync)
-            sessions.Add(session);
+        {
+            if (isClosed)
+                connection.Dispose();
+            else
+                sessions.Add(session);
+        }
         connection.start((command, payload) => serve(session, command, payload), fault => end(session, fault));
     }
 
@@ -98,6 +104,8 @@ public sealed class PracticeServer : IDisposable
         {
             lock (sync)
             {
+                if (isClosed)
+                    return; // the accounts may belong to the next server by now
                 if (requests.find(command, reader) is { } row)
                     row(session, reader);
                 else
@@ -106,7 +114,7 @@ public sealed class PracticeServer : IDisposable
             if (reader.available() > 0)
                 log.fault($"request {describe(command, payload)}: {reader.available()} bytes left over");
         }
-        catch (Exception e) when (e is not (IOException or ObjectDisposedException) || e is EndOfStreamException or InvalidDataException)
+        catch (Exception e)
         {
             log.fault($"request {describe(command, payload)}: {e.GetType().Name}: {e.Message}");
         }
@@ -118,7 +126,8 @@ public sealed class PracticeServer : IDisposable
         try
         {
             lock (sync)
-                action();
+                if (!isClosed)
+                    action();
         }
         catch (Exception e)
         {
@@ -152,11 +161,14 @@ public sealed class PracticeServer : IDisposable
             listener.Dispose();
         world.stop();
         lock (sync)
+        {
+            isClosed = true;
             foreach (Session session in sessions)
             {
                 session.leave();
                 session.connection.Dispose();
             }
+        }
     }
 }
 

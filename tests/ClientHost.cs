@@ -181,8 +181,11 @@ public sealed class ClientHost : IDisposable
     {
         client = new Main();
         client.start(StartOptions.parse(["--data", dataFolder, "--window", $"{width}x{height}", .. options ?? []]), offScreen: true);
+        // nobody listens there, even while a practice server runs on this machine
+        ServerListScreen.listText = "Nobody:127.0.0.1:1:0,0,0";
         for (int i = 0; i < 10; i++)
             client.step();
+        GameMidlet.port = 1;
     }
 
     void push(InputEvent input) => run(() => Main.window.push(input));

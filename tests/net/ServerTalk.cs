@@ -7,7 +7,7 @@ sealed class ServerTalk : IDisposable
 {
     readonly ClientHost host;
     readonly ScriptedServer server = new();
-    readonly StringWriter log = new();
+    readonly Transcript log = new();
     readonly TextWriter usualLog = ErrorLog.output;
 
     public ServerTalk(ClientHost host)
@@ -15,7 +15,7 @@ sealed class ServerTalk : IDisposable
         this.host = host;
         host.start();
         ErrorLog.reset();
-        ErrorLog.output = TextWriter.Synchronized(log);
+        ErrorLog.output = log;
         connect();
     }
 
