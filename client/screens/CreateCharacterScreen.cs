@@ -136,7 +136,7 @@ public class CreateCharacterScreen : Screen, IActionListener
             TileMap.tileFlags = new int[tiles.Length];
             TileMap.tileSet = raceIndex + 1;
             TileMap.decors = StaticTables.mapObjects[raceIndex] ?? new();
-            TileMap.loadTileImages();
+            TileMap.reloadTileImagesIfChanged();
         }
         GameCanvas.loadBG(backgroundIds[raceIndex]);
         showGroundAt(Math.Max(hairY + 50, GameCanvas.screenHeight - 62));
