@@ -61,7 +61,6 @@ public sealed partial class GameScreen
         placeCamera(x, y);
         updateVisibleTiles();
         viewRow1 = Math.Min(viewRow1, TileMap.rows - 1);
-        updateOuterRange();
         placeChatInput();
         if (GameCanvas.isTouch)
             placeTouchButtons();
@@ -130,20 +129,6 @@ public sealed partial class GameScreen
         viewCol1 = viewCol0 + viewTileCols;
         viewRow1 = viewRow0 + viewTileRows;
     }
-
-    /// <summary>A wider range of cells around the own character, for what lives just outside the view.</summary>
-    static void updateOuterRange()
-    {
-        var me = Char.myCharacter();
-        TileMap.outerColSpan = Math.Min(4 * (viewCol1 - viewCol0), TileMap.columns);
-        TileMap.outerRowSpan = Math.Min(4 * (viewRow1 - viewRow0), TileMap.rows);
-        TileMap.outerCol0 = firstOuter(me.cx - 2 * screenW, TileMap.outerColSpan, TileMap.columns);
-        TileMap.outerRow0 = firstOuter(me.cy - 2 * screenH, TileMap.outerRowSpan, TileMap.rows);
-        TileMap.outerCol1 = TileMap.outerCol0 + TileMap.outerColSpan;
-        TileMap.outerRow1 = TileMap.outerRow0 + TileMap.outerRowSpan;
-    }
-
-    static int firstOuter(int pixel, int span, int count) => Math.Max(0, Math.Min(pixel / TileMap.tileSize, count - span));
 
     static void placeChatInput()
     {
@@ -284,7 +269,6 @@ public sealed partial class GameScreen
             clampCamera();
         }
         updateVisibleTiles();
-        updateOuterRange();
     }
 
     /// <summary>Whole pixels of a step given in sixteenths; the remainder waits for the next one.</summary>

@@ -26,7 +26,7 @@ static class MapMessages
         TileMap.planetId = r.readByte();
         TileMap.tileSet = r.readByte();
         TileMap.backgroundId = r.readByte();
-        TileMap.mapInfoByte = r.readByte();
+        r.readByte(); // says nothing that the client shows
         TileMap.mapName = r.readUTF();
         TileMap.zoneId = r.readByte();
 

@@ -19,8 +19,7 @@ public static partial class TileMap
     /// <summary>Of the first water surface that was painted on this map; 0 before.</summary>
     public static int waterSurfaceY;
 
-    // read by the game screen's paint pass
-    public static int skyMode;
+    /// <summary>Of the clouds that the game screen lets drift over the map.</summary>
     public static Image? cloudImage;
 
     static bool missingTileReported;
@@ -34,10 +33,9 @@ public static partial class TileMap
     }
 
     /// <summary>A set without any picture leaves the last one in use.</summary>
-    public static void loadTileImages()
+    static void loadTileImages()
     {
         missingTileReported = false;
-        loadWaterImages();
 
         int zoom = DrawContext.zoomLevel;
         string set = "/t/" + tileSet;
@@ -69,14 +67,12 @@ public static partial class TileMap
         cloudImage = GameCanvas.loadImageWithFallback("/bg/cloud.png");
     }
 
-    public static void paintTile(DrawContext g, int n, int column, int row) => paintTileAt(g, n, column * tileSize, row * tileSize, tileSize);
-
-    public static void paintTileAt(DrawContext g, int n, int x, int y, int size)
+    static void paintTileAt(DrawContext g, int n, int x, int y)
     {
         if (tileImages == null)
             return;
         if (tileImages.Length == 1)
-            g.drawRegion(tileImages[0], 0, n * size, size, size, DrawContext.TRANS_NONE, x, y, 0);
+            paintFrame(g, tileImages[0], n, x, y);
         else if ((uint)n < (uint)tileImages.Length)
             g.drawImage(tileImages[n], x, y, 0);
         else if (!missingTileReported)
@@ -100,7 +96,7 @@ public static partial class TileMap
         for (int column = Math.Max(GameScreen.viewCol0, 1); column < lastColumn; column++)
         {
             for (int row = GameScreen.viewRow0; row < lastRow; row++)
-                paintCell(g, column, row);
+                paintCell(g, column, row, column * tileSize);
         }
 
         // the outermost columns repeat their neighbours
@@ -113,9 +109,6 @@ public static partial class TileMap
     /// <summary>The waves; the first one tells the glints where the water begins.</summary>
     public static void paintWater(DrawContext g)
     {
-        if (GameCanvas.lowGraphic)
-            return;
-
         Image? waves = tileSet switch { 5 => waveImageN, 8 => waveImageN2, _ => waveImage };
         int frame = GameCanvas.gameTick % 8 / 4;
         int lastColumn = Math.Min(GameScreen.viewCol1, columns);
@@ -131,11 +124,10 @@ public static partial class TileMap
         BackgroundEffect.paintWaterAll(g);
     }
 
-    static void paintCell(DrawContext g, int column, int row)
+    static void paintCell(DrawContext g, int column, int row, int x)
     {
         int cell = column + row * columns;
         int flags = tileFlags[cell];
-        int x = column * tileSize;
         int y = row * tileSize;
 
         if ((flags & HIDDEN) != 0)
@@ -156,18 +148,18 @@ public static partial class TileMap
         {
             // keeps 22/24 of its distance from the middle of the view
             int middle = GameScreen.camX + GameScreen.halfScreenW;
-            paintTileAt(g, tile, middle + 22 * (x - middle) / tileSize, y, tileSize);
+            paintTileAt(g, tile, middle + 22 * (x - middle) / tileSize, y);
         }
         else if (doubled)
             paintDoubled(g, tile, x, y);
         else
-            paintTileAt(g, tile, x, y, tileSize);
+            paintTileAt(g, tile, x, y);
     }
 
     static void paintDoubled(DrawContext g, int tile, int x, int y)
     {
-        paintTileAt(g, tile, x, y, tileSize);
-        paintTileAt(g, tile, x, y + 1, tileSize);
+        paintTileAt(g, tile, x, y);
+        paintTileAt(g, tile, x, y + 1);
     }
 
     static void paintBorder(DrawContext g, int column, int neighbour, int lastRow)
@@ -175,11 +167,7 @@ public static partial class TileMap
         if (neighbour < 0 || neighbour >= columns)
             return;
         for (int row = GameScreen.viewRow0; row < lastRow; row++)
-        {
-            int id = tileIds[neighbour + row * columns];
-            if (id != 0)
-                paintTile(g, id - 1, column, row);
-        }
+            paintCell(g, neighbour, row, column * tileSize);
     }
 
     static void paintWave(DrawContext g, Image? waves, int frame, int x, int y)
@@ -213,6 +201,6 @@ public static partial class TileMap
     {
         (tileImages, loadedTileSet) = (null, -1);
         (waterImage, waterTopImage, waveImage, waveImageN, waveImageN2) = (null, null, null, null, null);
-        (shadowImage, cloudImage, skyMode, waterSurfaceY) = (null, null, 0, 0);
+        (shadowImage, cloudImage, waterSurfaceY) = (null, null, 0);
     }
 }

@@ -43,7 +43,6 @@ public static partial class TileMap
 
     /// <summary>Variant of the background's pictures and colour cast of the scenery.</summary>
     public static int backgroundType;
-    public static int mapInfoByte;
     public static bool serverMapFlag;
     public static int loadedBackgroundId = -1;
     public static int loadedBackgroundType = -1;
@@ -59,15 +58,6 @@ public static partial class TileMap
     /// <summary>By tile set (the map's number - 1): flag values, and for each of them the tiles that carry it.</summary>
     public static int[][] flagValuesBySet = [];
     public static int[][][] flagTileIdsBySet = [];
-    public static readonly int[] skillFreeMaps = [21, 22, 23, 39, 40, 41];
-
-    // a wider range of cells around the camera, kept by the game screen
-    public static int outerCol0;
-    public static int outerRow0;
-    public static int outerCol1;
-    public static int outerRow1;
-    public static int outerColSpan;
-    public static int outerRowSpan;
 
     /// <summary>Raises an error and leaves the grid alone when the map isn't packed with the client, or not whole.</summary>
     public static void loadMapFile(int mapId)
@@ -176,7 +166,7 @@ public static partial class TileMap
     public static bool isSpecialExitMap() => mapId is 39 or 40 or 41;
 
     /// <summary>Maps where no skill is used.</summary>
-    public static bool isSkillFreeMap() => Array.IndexOf(skillFreeMaps, mapId) >= 0;
+    public static bool isSkillFreeMap() => mapId is 21 or 22 or 23 or 39 or 40 or 41;
 
     /// <summary>Maps whose scenery is mirrored.</summary>
     public static bool hasMirroredScenery() => serverMapFlag || isEdgeExitMap()
@@ -194,13 +184,12 @@ public static partial class TileMap
         (columns, rows, pixelWidth, pixelHeight, tileSet) = (0, 0, 0, 0, 0);
         (tileIds, tileFlags) = ([], []);
         (mapId, zoneId, planetId, mapName) = (0, 0, 0, "");
-        (backgroundId, backgroundType, mapInfoByte, serverMapFlag) = (0, 0, 0, false);
+        (backgroundId, backgroundType, serverMapFlag) = (0, 0, false);
         (loadedBackgroundId, loadedBackgroundType, shownPlanetId) = (-1, -1, -1);
         waypoints.removeAllElements();
         decorTemplates.removeAllElements();
         decors.removeAllElements();
         (mapNames, flagValuesBySet, flagTileIdsBySet) = ([], [], []);
-        (outerCol0, outerRow0, outerCol1, outerRow1, outerColSpan, outerRowSpan) = (0, 0, 0, 0, 0, 0);
         resetPictures();
     }
 

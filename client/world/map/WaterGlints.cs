@@ -41,7 +41,7 @@ sealed class WaterGlints : BackgroundEffect
         {
             Image? image = isFar(i) ? farImage : nearImage;
             (int x, int y) = (glints[i].x, glints[i].y + surfaceY);
-            if (isWater(x, y) && isWater(x + DrawContext.getImageWidth(image), y))
+            if (isWater(x, y) && isWater(x + DrawContext.getImageWidth(image), y + DrawContext.getImageHeight(image)))
                 g.drawImage(image, x, y, 0);
         }
     }
