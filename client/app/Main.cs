@@ -144,9 +144,7 @@ public partial class Main
         GameScreen.loadImages();
         GamePanel.loadImages();
         PopupMenu.loadImages();
-        KeyConstants.applyDesktopKeys();
         SoundAndOptions.gI().loadSounds(TileMap.mapId);
-        g.prepareLineMaterial();
     }
 
     /// <summary>A phone's system takes the program off the screen, or brings it back.</summary>

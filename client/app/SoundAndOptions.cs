@@ -34,8 +34,6 @@ public partial class SoundAndOptions
 
     // called each frame, by the airship and by a skill that has no sound
     public void update() { }
-    public void shipArrivedHook() { }
-    public void shipLeftHook() { }
     public void playSkillSoundD() { }
 
     /// <summary>The place has no say in the volume.</summary>
@@ -105,13 +103,13 @@ public partial class SoundAndOptions
             SoundManager.play(soundLaunchClapper, 0.5f);
     }
 
-    public void playGameMusic() => SoundManager.playMusic(musicField, 0.3f, false);
+    public void playGameMusic() => SoundManager.playMusic(musicField, 0.3f);
 
     /// <summary>The ship is announced on every second call: when it comes, not when it leaves.</summary>
     public void playShipSound()
     {
         if (shipSoundCount++ % 2 == 1)
-            SoundManager.playMusic(musicTravel, 0.3f, false);
+            SoundManager.playMusic(musicTravel, 0.3f);
     }
 
     public static void reset() => (instance, effectVolume, shipSoundCount) = (null, 0.5f, 1);

@@ -24,9 +24,6 @@ public static partial class GameUtil
 
     public static string[] split(string text, string separator) => text.Split(separator);
 
-    /// <summary>Every item, character and map name passes here unchanged.</summary>
-    public static string identity(string text) => text;
-
     static string withDecimals(long amount, long unit, string word)
     {
         long hundredths = amount % unit / (unit / 100);

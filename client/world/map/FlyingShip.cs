@@ -152,7 +152,6 @@ public sealed class FlyingShip
             EffectInstance.create(LandingEffect, x + 4, groundY + 14, 1);
             GameScreen.shakeTicks = 10;
         }
-        SoundAndOptions.gI().shipArrivedHook();
         if (arriving == 0)
             return;
         riderVisible = false;
@@ -216,7 +215,6 @@ public sealed class FlyingShip
     void leave()
     {
         ships.removeElement(this);
-        SoundAndOptions.gI().shipLeftHook();
         if (arriving != 0)
             return;
         if (isMe)

@@ -5,13 +5,12 @@ public static class StaticTables
 {
     /// <summary>Tiles.</summary>
     public static readonly int[] mapWidth = new int[3], mapHeight = new int[3];
-    public static readonly int[] mapValue1 = new int[3], mapValue2 = new int[3], mapValue3 = new int[3];
-    public static readonly int[]?[] mapTiles = new int[]?[3], mapTileTypes = new int[]?[3];
+    public static readonly int[]?[] mapTiles = new int[]?[3];
     public static readonly ObjectList<MapDecor>?[] mapObjects = new ObjectList<MapDecor>?[3];
 
     public static void reset()
     {
-        foreach (Array table in new Array[] { mapWidth, mapHeight, mapValue1, mapValue2, mapValue3, mapTiles, mapTileTypes, mapObjects })
+        foreach (Array table in new Array[] { mapWidth, mapHeight, mapTiles, mapObjects })
             Array.Clear(table);
     }
 }
