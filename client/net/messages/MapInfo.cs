@@ -180,8 +180,7 @@ static class MapInfo
 
         bool plain = GameCanvas.lowGraphic && !TileMap.hasMirroredScenery() && TileMap.mapId is < 45 or > 48;
         readDecors(r, plain);
-        if (!plain)
-            dropUnusedDecorPictures();
+        dropUnusedDecorPictures();
         readEffects(r, plain);
     }
 
@@ -258,20 +257,16 @@ static class MapInfo
 
     static void readEffects(ByteReader r, bool dropped)
     {
-        if (!dropped)
-        {
-            BackgroundEffect.effects.removeAllElements();
-            AnimEffectLayers.effects.removeAllElements();
-            AnimEffect.usedIds.removeAllElements();
-        }
+        BackgroundEffect.effects.removeAllElements();
+        AnimEffectLayers.effects.removeAllElements();
+        AnimEffect.usedIds.removeAllElements();
         for (int left = r.checkedCount(r.readShort(), 4); left > 0; left--)
         {
             string key = r.readUTF(), value = r.readUTF();
             if (!dropped)
                 addMapEffect(key, value);
         }
-        if (!dropped)
-            AnimEffect.releaseUnusedData();
+        AnimEffect.releaseUnusedData();
     }
 
     /// <summary>"eff" is an animation at a point (id.layer.x.y and options), "beff" a kind of weather.</summary>
