@@ -232,9 +232,13 @@ static class CombatMessages
             r.readShort();
             lastTarget = r.readInt();
         }
+        else if (GameScreen.findChar(attackerId) is { } attacker)
+        {
+            lastTarget = readBlow(r, attacker);
+        }
         else
         {
-            lastTarget = readBlow(r, attackerId);
+            return;
         }
         if (r.readByte() != 1)
             return;
@@ -252,7 +256,8 @@ static class CombatMessages
             target.takeDamage(damage, 0, special, false);
     }
 
-    static int readBlow(ByteReader r, int attackerId)
+    /// <summary>Gives back the id of the last target.</summary>
+    static int readBlow(ByteReader r, Char attacker)
     {
         int skillId = r.readUnsignedByte(), count = r.checkedCount(r.readByte(), 4), lastTarget = -1;
         var targets = new Char?[count];
@@ -261,12 +266,9 @@ static class CombatMessages
         if (targets.Contains(Char.myCharacter()))
             escapeToAnotherZone();
 
-        if (GameScreen.findChar(attackerId) is { } attacker)
-        {
-            finishJump(attacker);
-            playSkill(attacker, skillId);
-            aimAtCharacters(attacker, targets);
-        }
+        finishJump(attacker);
+        playSkill(attacker, skillId);
+        aimAtCharacters(attacker, targets);
         return lastTarget;
     }
 

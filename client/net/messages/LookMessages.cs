@@ -108,12 +108,13 @@ static class LookMessages
         c.follower = follower;
     }
 
+    /// <summary>Without an animation of its own, or with a part of one, the follower moves as most do.</summary>
     static CharFollower readFollower(ByteReader r)
     {
         var follower = new CharFollower { imageId = r.readShort() };
-        int frameCount = r.available() > 0 ? r.readByte() : 0;
-        if (frameCount > 0)
-            follower.setAnimation(frameCount, Array.ConvertAll(r.readSBytes(r.readByte()), frame => (int)frame), r.readShort(), r.readShort());
+        int frameCount = r.available() > 0 ? r.readByte() : 0, listed = frameCount > 0 && r.available() > 0 ? r.readUnsignedByte() : 0;
+        if (frameCount > 0 && r.available() >= listed + 4)
+            follower.setAnimation(frameCount, Array.ConvertAll(r.readSBytes(listed), frame => (int)frame), r.readShort(), r.readShort());
         return follower;
     }
 
