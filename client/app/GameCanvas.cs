@@ -147,7 +147,7 @@ public partial class GameCanvas : IActionListener
     {
         SoundAndOptions.gI().stopAll();
         LoginScreen.isWaiting = Char.awaitingMap = false;
-        Controller.resourceUpdateActive = false;
+        Controller.resourceUpdateActive = Controller.holdMessages = false;
 
         Char.clearMyChar();
         Char.currentSpeech = null;
@@ -167,6 +167,7 @@ public partial class GameCanvas : IActionListener
         GameScreen.infoBubbleB.clear();
         QuestGuidePointer.visible = false;
         SpeechPopup.current = SpeechPopup.modal = null;
+        SpeechPopup.scroll = null;
         menu.showing = false;
         panel.hideNow();
         panel.reset();

@@ -87,6 +87,12 @@ static class SampleMessages
         (-30, b(35).i(Other).b(0)),
         (-8, i(Other).b(0).s(320, 312)),
         (84, i(Other).s(320, 312)),
+        (-45, b(0, 2).i(Other).b(1).i(Me).b(0)),
+        (-45, b(1).i(Other)), (-45, b(3).i(Other)),
+        (-45, b(4).i(Other).b(1).s(0)), (-45, b(5).i(Other)),
+        (-45, b(6).i(Other)),
+        (-45, b(20).i(Other).s(25).b(0, 1, 0, 1).s(2000)),
+        (-45, b(21).i(Other).s(26).s(400, 312, 500, 20).b(0, 0, 2).b(0).i(0).b(1).i(Me)),
 
         // blows and monsters
         (-9, b(0).i(40, 10).b(0, -1)),
@@ -191,7 +197,10 @@ static class SampleMessages
         (-116, b(1)), (-117, b(50)),
         (113, b(1, 2, 18).s(300, 300)),
         (39, new Bytes()), (47, new Bytes()),
+        (-70, s(9).u("News of the day").b(0)), (-70, s(9).u("More news").b(1).u("https://example.org").u("Read on")),
+        (-83, b(0).s(2).b(0).s(300, 312).b(1, 0)), (-83, b(1)),
         (29, b(1).b(0, 0, 3, 15, 0)),
+        (-65, i(Other).b(1)),
         (-6, i(Other)),
     ];
 }

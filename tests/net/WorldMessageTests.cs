@@ -134,13 +134,21 @@ public sealed class WorldMessageTests : IDisposable
     [Fact]
     public void whoLeavesByShipStaysUntilTheShipHasGone()
     {
-        Char other = GameScreen.findChar(SampleMessages.Other)!;
-        host.run(() => other.leavingByShip = true);
+        server.says(-65, new Bytes().i(SampleMessages.Other).b(1));
         server.says(-6, new Bytes().i(SampleMessages.Other));
         Assert.Equal(1, GameScreen.charsOnMap.size());
-        host.run(() => other.leavingByShip = false);
-        server.says(-6, new Bytes().i(SampleMessages.Other));
-        Assert.Equal(0, GameScreen.charsOnMap.size());
+        Assert.True(host.stepUntil(() => GameScreen.charsOnMap.size() == 0, 300));
+    }
+
+    [Fact]
+    public void theNextMapWaitsUntilTheOwnShipHasGone()
+    {
+        server.says(-65, new Bytes().i(SampleMessages.Me).b(1));
+        server.sends(-97, [0, 0, 0, 5]);
+        host.step(30);
+        Assert.Equal((1, 0), (FlyingShip.ships.size(), me.activePoint));
+        Assert.True(host.stepUntil(() => me.activePoint == 5, 300, millisPerStep: 2));
+        Assert.Equal(0, FlyingShip.ships.size());
     }
 
     [Fact]

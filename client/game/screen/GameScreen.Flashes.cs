@@ -82,11 +82,13 @@ public sealed partial class GameScreen
         dragonFlash = true;
     }
 
+    public static bool isDragonHere() => dragonMap == TileMap.mapId && dragonZone == TileMap.zoneId;
+
     /// <summary>A newcomer finds the dragon that others have called.</summary>
     public void showDragonIfHere()
     {
         hideDragon();
-        if (dragonMap == TileMap.mapId && dragonZone == TileMap.zoneId)
+        if (isDragonHere())
             showDragon(dragonX, dragonY);
     }
 
@@ -109,10 +111,8 @@ public sealed partial class GameScreen
     {
         dragonShown = false;
         AnimEffectLayers.removeById(DragonEffect);
-        if (!dragonAlt)
-            return;
-        dragonAlt = false;
-        AnimEffectLayers.removeById(DragonEffectAlt);
+        if (dragonAlt)
+            AnimEffectLayers.removeById(DragonEffectAlt);
     }
 
     /// <summary>Starts the power flash at a map point; nothing while one runs.</summary>

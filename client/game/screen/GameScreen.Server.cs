@@ -248,6 +248,4 @@ public sealed partial class GameScreen
         GameUtil.initTables();
         initPanelLayout();
     }
-
-    public void emptyHook() { }
 }

@@ -115,8 +115,8 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         showPages(text, LongLife, speaker);
     }
 
-    /// <summary>A long notice that the player scrolls and closes.</summary>
-    public static void showScrollable(string text, int lifeTicks, Npc speaker)
+    /// <summary>A long notice that the player scrolls and closes; it may offer an address to open.</summary>
+    public static void showScrollable(string text, int lifeTicks, Npc speaker, string? address = null, string caption = "")
     {
         var popup = show(text, lifeTicks, speaker);
         modal = popup;
@@ -128,7 +128,20 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         popup.y = GameCanvas.screenHeight - popup.height - 20;
         scroll = new ScrollList();
         scroll.setup(popup.lines.Length, LineHeight, popup.x, popup.y - popup.textLift + LineHeight, popup.width + 2, popup.height - 25, true, 1);
+        popup.setNoticeCommands(address, caption);
         SoundAndOptions.gI().playPopup();
+    }
+
+    void setNoticeCommands(string? address, string caption)
+    {
+        int middle = GameCanvas.screenWidth / 2, top = GameCanvas.screenHeight - 35;
+        var close = new CommandButton(TextTable.close, this, ActionClose, null, middle - CommandButton.ButtonWidth / 2, top);
+        leftCommand = close;
+        if (address == null)
+            return;
+        leftCommand = new CommandButton(caption, this, ActionOpenLink, address, middle - CommandButton.ButtonWidth - 2, top);
+        rightCommand = close;
+        close.x = middle + 2;
     }
 
     public override void update()

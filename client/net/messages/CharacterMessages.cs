@@ -5,6 +5,7 @@ static class CharacterMessages
 {
     public static readonly MessageTable table = new()
     {
+        [-65] = carriedAway,
         [-30, 7] = newRecord,
         [-30, 9] = hp,
         [-30, 13] = regeneration,
@@ -142,6 +143,20 @@ static class CharacterMessages
         if (!c.isInvisible)
             EffectInstance.create(60, c.cx, c.cy, 1);
         GameScreen.charsOnMap.removeElement(c);
+    }
+
+    /// <summary>A ship takes somebody to another map. The own character's next map waits until the ship has gone.</summary>
+    static void carriedAway(Message m)
+    {
+        int id = m.reader.readInt();
+        sbyte shipKind = m.reader.readByte();
+        if (MapObjects.character(id) is not { } c)
+            return;
+        MapEntry.addShip(c, shipKind, arriving: false);
+        if (c.isMe)
+            Controller.holdMessages = true;
+        else
+            c.leavingByShip = true;
     }
 
     static void moved(Message m)

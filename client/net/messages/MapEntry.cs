@@ -25,8 +25,8 @@ static class MapEntry
 
         GameScreen screen = GameScreen.getInstance();
         (screen.displayedHp, screen.displayedMp) = (me.hp, me.mp);
-        screen.emptyHook();
         showArrival(me, arrivalType);
+        screen.showDragonIfHere();
 
         WaitBox.hide();
         WaitBox.show(TileMap.mapName, TextTable.zone + " " + TileMap.zoneId, 30);
@@ -42,7 +42,7 @@ static class MapEntry
         me.vx = me.vy = 0;
         me.clearFocus();
         (me.attackedMobs, me.attackedChars) = (null, null);
-        Char.waitingMapChange = false;
+        Char.waitingMapChange = Controller.holdMessages = false;
         Char.inputLocked = isHeldByBuff(me);
         GameCanvas.clearKeyPressed();
         GameCanvas.clearKeyHold();
@@ -72,11 +72,16 @@ static class MapEntry
             arriveByShip(me, arrivalType);
     }
 
-    /// <summary>The ship of the character's own people for type 1, else the one that the type names.</summary>
     public static void arriveByShip(Char who, int arrivalType)
     {
-        int kind = arrivalType == InOwnShip ? who.race : arrivalType;
-        FlyingShip.add(new FlyingShip(who.cx, who.cy, who.head, who.dir, arriving: 1, who.isMe, kind) { charId = who.charId });
+        addShip(who, arrivalType, arriving: true);
         who.isTravelling = true;
     }
+
+    /// <summary>The ship of the character's own people for kind 1, else the one that the kind names.</summary>
+    public static void addShip(Char who, int kind, bool arriving) =>
+        FlyingShip.add(new FlyingShip(who.cx, who.cy, who.head, who.dir, arriving ? 1 : 0, who.isMe, kind == InOwnShip ? who.race : kind)
+        {
+            charId = who.charId,
+        });
 }

@@ -5,6 +5,7 @@ static class MapMessages
 {
     public static readonly MessageTable table = new()
     {
+        [-83] = dragon,
         [-82] = tileFlags,
         [-28, 10] = mapTiles,
         [-24] = map,
@@ -102,6 +103,26 @@ static class MapMessages
         var sets = m.reader.readEach(m.reader.readByte(), 1, (set, _) => set.readEach(set.readByte(), 5, readFlag));
         TileMap.flagValuesBySet = Array.ConvertAll(sets, set => Array.ConvertAll(set, flag => flag.value));
         TileMap.flagTileIdsBySet = Array.ConvertAll(sets, set => Array.ConvertAll(set, flag => flag.tiles));
+    }
+
+    /// <summary>A dragon has been called (0) or goes. Who comes to its map later finds it there.</summary>
+    static void dragon(Message m)
+    {
+        ByteReader r = m.reader;
+        GameScreen screen = GameScreen.getInstance();
+        if (r.readByte() != 0)
+        {
+            if (GameScreen.isDragonHere())
+                screen.startDragonDeparture();
+            GameScreen.dragonMap = -1;
+            return;
+        }
+        (GameScreen.dragonMap, GameScreen.dragonZone) = (r.readShort(), r.readByte());
+        (screen.dragonX, screen.dragonY) = (r.readShort(), r.readShort());
+        bool calledByMe = r.readBoolean();
+        screen.dragonAlt = r.readBoolean();
+        if (GameScreen.isDragonHere())
+            screen.startDragonArrival(calledByMe);
     }
 
     static (int value, int[] tiles) readFlag(ByteReader r, int _) =>

@@ -11,6 +11,7 @@ static class NpcMessages
         [-122] = pictures,
         [-117] = stage,
         [-73] = visibility,
+        [-70] = longNotice,
         [-34, 0] = beanTree,
         [-34, 1] = beanTreeOptions,
         [-34, 2] = beanTreeGrowth,
@@ -50,6 +51,20 @@ static class NpcMessages
         GameCanvas.panel.hide();
     }
 
+    /// <summary>Somebody's portrait and a text to scroll through; kind 1 offers an address to open.</summary>
+    static void longNotice(Message m)
+    {
+        ByteReader r = m.reader;
+        short avatar = r.readShort();
+        string text = r.readUTF();
+        bool hasAddress = r.readByte() == 1;
+        (string? address, string caption) = hasAddress ? (r.readUTF(), r.readUTF()) : (null, "");
+        GameCanvas.endDlg();
+        Npc speaker = standIn(-1, 0, 0);
+        speaker.avatar = avatar;
+        SpeechPopup.showScrollable(text, SpeechTicks, speaker, address, caption);
+    }
+
     /// <summary>Somebody who speaks without being on the map.</summary>
     static Npc standIn(int templateId, int x, int y) => new(templateId, 0, x, y, templateId, avatar: -1) { charId = templateId };
 
@@ -73,6 +88,7 @@ static class NpcMessages
     {
         WaitBox.hide();
         GameCanvas.clearKeyPressed();
+        GameCanvas.clearKeyHold();
         var menu = new ObjectList<CommandButton>();
         while (m.reader.available() > 0)
             menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, 88822, null));

@@ -112,6 +112,18 @@ public partial class Char
 
     // --- sleep, special pose, recovery ---
 
+    /// <summary>Puts to sleep, or wakes with 0 seconds. Who charges a skill stays awake.</summary>
+    public void sleepFor(int seconds)
+    {
+        if (isChargingSkill || isRising)
+            return;
+        blinkNow = seconds > 0;
+        sleepSeconds = seconds;
+        sleepTickTime = SystemUtil.currentTimeMillis();
+        if (isMe)
+            lockMove = blinkNow;
+    }
+
     void sleep()
     {
         if (everyTick(5))
