@@ -20,9 +20,7 @@ public partial class Char
 
     public bool isOutOfScreenX() => cx < GameScreen.camX || cx > GameScreen.camX + GameScreen.screenW;
 
-    public bool isInScreen() =>
-        cy >= GameScreen.camY && cy <= GameScreen.camY + GameScreen.screenH + 30
-        && !isOutOfScreenX() && !offScreenFlag && !hiddenBody;
+    public bool isInScreen() => MapView.contains(cx, cy) && !offScreenFlag && !hiddenBody;
 
     public virtual void paint(DrawContext g)
     {
@@ -222,30 +220,8 @@ public partial class Char
     {
         if (cameraOnly || head == 377 || leg == 471 || isTravelling || isLeavingUp)
             return;
-        bool cut = TileMap.mapId is not (>= 114 and <= 120 or 127 or 128) && clipShadow(g);
-        g.drawImage(TileMap.shadowImage, groundX, groundY, Centre);
-        if (cut)
-            clipToView(g);
+        GroundShadow.paint(g, TileMap.shadowImage, groundX, groundY, GroundShadow.isWholeHere());
     }
-
-    /// <summary>Keeps the shadow from hanging over the edge of the ground.</summary>
-    bool clipShadow(DrawContext g)
-    {
-        int size = TileMap.tileSize, half = size / 2, x = groundX, y = groundY;
-        int left = x / size * size, top = (y - 30) / size * size;
-        if (TileMap.hasFlagsAt(x + half, y + 1, TileMap.WALL_RIGHTWARD))
-            g.setClip(left, top, size, 100);
-        else if (TileMap.flagsAtTile((x - half) / size, (y + 1) / size) == 0)
-            g.setClip(left, top, 100, 100);
-        else if (TileMap.flagsAtTile((x + half) / size, (y + 1) / size) == 0 || TileMap.hasFlagsAt(x - half, y + 1, TileMap.WALL_LEFTWARD))
-            g.setClip(left, top, size, 100);
-        else
-            return false;
-        return true;
-    }
-
-    static void clipToView(DrawContext g) => g.setClip(GameScreen.camX, GameScreen.camY - GameCanvas.groundOffset,
-        GameScreen.screenW, GameScreen.screenH + 2 * GameCanvas.groundOffset);
 
     PartPiece? faceOf(int[] standing) => pieceOf(partAt(head), standing);
 

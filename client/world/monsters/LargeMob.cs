@@ -125,12 +125,6 @@ public sealed class LargeMob : ServerDrivenMob
         status = STATUS_STAND;
     }
 
-    protected override void paintBigShadow(DrawContext g)
-    {
-        bool isBossMap = TileMap.mapId is >= 114 and <= 120 or 127 or 128;
-        if (!isBossMap)
-            clipAtLedge(g);
-        g.drawImage(shadowImage, shadowX, shadowY - 5, AnchorConst.VCENTER_HCENTER);
-        MapView.resetClip(g);
-    }
+    protected override void paintBigShadow(DrawContext g) =>
+        GroundShadow.paint(g, shadowImage, shadowX, shadowY, GroundShadow.isWholeHere(), 5);
 }

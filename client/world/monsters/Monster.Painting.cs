@@ -19,7 +19,7 @@ public partial class Monster
         }
 
         if (shadowOn && status != STATUS_GONE && MapView.isNear(shadowX, shadowY))
-            paintShadow(g);
+            GroundShadow.paint(g, TileMap.shadowImage, shadowX, shadowY);
         if (!isInView())
             return;
         bool blinks = status == STATUS_DYING && rangedAttack >= 1 && GameCanvas.gameTick % 3 == 0;
@@ -56,30 +56,6 @@ public partial class Monster
 
     void paintIcon(DrawContext g, int iconX, int iconY) =>
         IconImageStore.drawIcon(g, iconId, iconX, iconY, dir == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR, AnchorConst.BOTTOM_HCENTER);
-
-    void paintShadow(DrawContext g)
-    {
-        clipAtLedge(g);
-        g.drawImage(TileMap.shadowImage, shadowX, shadowY, AnchorConst.VCENTER_HCENTER);
-        MapView.resetClip(g);
-    }
-
-    /// <summary>A shadow doesn't reach out over an edge or into a wall.</summary>
-    protected void clipAtLedge(DrawContext g)
-    {
-        const int tile = TileMap.tileSize, half = tile / 2;
-        int row = (shadowY + 1) / tile;
-        int width;
-        if (TileMap.hasFlagsAt(shadowX + half, shadowY + 1, TileMap.WALL_RIGHTWARD))
-            width = tile;
-        else if (TileMap.flagsAtTile((shadowX - half) / tile, row) == 0)
-            width = 100;
-        else if (TileMap.flagsAtTile((shadowX + half) / tile, row) != 0 && !TileMap.hasFlagsAt(shadowX - half, shadowY + 1, TileMap.WALL_LEFTWARD))
-            return;
-        else
-            width = tile;
-        g.setClip(tile * (shadowX / tile), tile * ((shadowY - 30) / tile), width, 100);
-    }
 
     /// <summary>The nearest ground below the feet; over a gap the shadow is out of sight.</summary>
     protected void findGround()
