@@ -20,13 +20,16 @@ public sealed partial class GameScreen
     public static Image? beanCircleImage, beanCircleImage10, beanSquareImage, beanSquareImage10;
     /// <summary>13 x 16, points right.</summary>
     public static Image? npcArrowImage;
-    // HP bars over characters and monsters: the frame, below 30, below 60 and from 60 percent
+    // HP bars over characters and monsters
     public static Image? hpFrameImage, hpRedImage, hpYellowImage, hpGreenImage;
     public static Image? panelFrameImage, hpTrailImage, hpImage, mpTrailImage, mpImage, extraBarBackImage, extraBarImage;
     public static Image? compactFrameImage, compactBarsImage, setMarkImage, warFlagImage;
     public static FrameStrip? warBarStrip, warEmblemStrip;
     /// <summary>The challenge picture the server sent.</summary>
     public static Image? captchaImage;
+
+    /// <summary>The fill of an HP bar, coloured by how many percent are left.</summary>
+    public static Image? hpBarOf(int percent) => percent < 30 ? hpRedImage : percent < 60 ? hpYellowImage : hpGreenImage;
 
     /// <summary>Loads the pictures for the current zoom level and reads the versions of the stored tables.</summary>
     public static void loadImages()

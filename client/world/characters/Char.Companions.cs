@@ -14,11 +14,10 @@ public partial class Char
     public short mountId;
     public bool hasMount;
     public bool mountVariant, mountDragon, mountMonster;
-    public int mountFrameIndex, mountTick, mountTransform, mountType, mountOwnerId;
+    public int mountFrameIndex, mountTick, mountTransform, mountType;
     public int mountX, mountY, mountDx, mountDy;
     /// <summary>Where the character left the ground, and how far it has flown since.</summary>
     public int liftOffX, flightDistance;
-    public int mountSpeed;
     /// <summary>A mount flies in, carries the character, flies away: one of the three, or no mount.</summary>
     public bool mountArriving, mountOld, mountLeaving;
     public int monsterMountIndex, monsterMountFrame;
@@ -109,16 +108,14 @@ public partial class Char
         }
         if (above > 30 && !mountArriving && !mountLeaving)
         {
-            summonMount(charId, dir, race);
+            summonMount(dir, race);
             mountArriving = true;
         }
     }
 
-    public void summonMount(int ownerId, int dir, int type)
+    public void summonMount(int dir, int type)
     {
-        mountOwnerId = ownerId;
         mountType = type;
-        mountSpeed = MountSpeed;
         if (dir == 1)
         {
             mountTransform = DrawContext.TRANS_MIRROR;
@@ -153,9 +150,9 @@ public partial class Char
     {
         mountY = cy;
         int rest = cx - mountX;
-        if (Math.Abs(rest) > mountSpeed)
+        if (Math.Abs(rest) > MountSpeed)
         {
-            mountX += mountSpeed * Math.Sign(rest);
+            mountX += MountSpeed * Math.Sign(rest);
             return;
         }
         mountX = cx;

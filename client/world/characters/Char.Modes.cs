@@ -18,7 +18,7 @@ public partial class Char
     public int modeTicks;
     /// <summary>Recovering HP and MP.</summary>
     public bool isCharging;
-    public long modeStartTime, modeNow;
+    public long modeStartTime;
     public int idleTicks;
     public bool labelVisible = true;
     public CommandButton? inspectButton;
@@ -68,10 +68,10 @@ public partial class Char
     {
         if (countdownSeconds == 0)
             return;
-        countdownNow = SystemUtil.currentTimeMillis();
-        if (countdownNow - countdownLastTime < 1000)
+        long now = SystemUtil.currentTimeMillis();
+        if (now - countdownLastTime < 1000)
             return;
-        countdownLastTime = countdownNow;
+        countdownLastTime = now;
         countdownSeconds--;
     }
 

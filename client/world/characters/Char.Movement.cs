@@ -183,14 +183,9 @@ public partial class Char
     {
         sendMove();
         if (TileMap.isSpecialExitMap())
-        {
-            waitingMapChange = true;
             RequestSender.gI().enterExitAlt();
-        }
         else
-        {
             RequestSender.gI().enterExit();
-        }
         waitingMapChange = true;
         inputLocked = true;
         GameCanvas.clearKeyPressed();

@@ -56,7 +56,7 @@ public partial class Char
     public string progressText = "";
     public short progressValue, progressMax;
     public short countdownSeconds;
-    public long countdownLastTime, countdownNow;
+    public long countdownLastTime;
 
     public static Char myCharacter() => myChar ??= new Char { isMainChar = true, isMe = true };
     public static Char myDisciple() => myCompanion ??= new Char { isMe = false };
@@ -98,7 +98,7 @@ public partial class Char
         progressValue = (short)value;
         progressMax = (short)max;
         countdownSeconds = (short)seconds;
-        countdownLastTime = countdownNow = SystemUtil.currentTimeMillis();
+        countdownLastTime = SystemUtil.currentTimeMillis();
     }
 
     /// <summary>Whether the server sent a picture for a flag; true while it sent none at all.</summary>

@@ -14,7 +14,6 @@ public partial class Char
     public int height = 32;
     public int headTopY = 32;
     public int bagTick;
-    public PartTemplate? headPart, legPart, bodyPart;
 
     protected static int transformOf(int dir) => dir == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR;
 
@@ -124,36 +123,30 @@ public partial class Char
     public void paintBody(DrawContext g, int x, int y, int dir, int frame, bool withBag)
     {
         frame = Math.Clamp(frame, 0, frameTable.Length - 1);
-        headPart = partAt(head);
-        legPart = partAt(leg);
-        bodyPart = partAt(body);
         if (bag >= 0 && statusMe != StateDead)
             paintCarriedBag(g, x, y, dir, withBag);
 
-        var rows = frameTable[frame];
-        var headPiece = pieceOf(headPart, rows[HeadRow]);
-        int hatY = y + (pieceOf(bodyPart, rows[BodyRow])?.dy ?? 0) - rows[BodyRow][2];
+        int[] headRow = frameTable[frame][HeadRow], legRow = frameTable[frame][LegRow], bodyRow = frameTable[frame][BodyRow];
+        var headPiece = pieceOf(partAt(head), headRow);
+        var bodyPiece = pieceOf(partAt(body), bodyRow);
+        int hatY = y + (bodyPiece?.dy ?? 0) - bodyRow[2];
         if (statusMe == StateDead)
-            paintDeadHalo(g, x, y, hatY, dir, headPiece, rows[HeadRow]);
+            paintDeadHalo(g, x, y, hatY, dir, headPiece, headRow);
         paintHatBack(g, frame, hatY);
-        paintPiece(g, pieceOf(shownHeadPart(), rows[HeadRow]), rows[HeadRow], x, y, dir);
+        paintPiece(g, pieceOf(partAt(animatedHeadId(head)), headRow), headRow, x, y, dir);
         paintHatFront(g, frame, hatY);
         if (statusMe != StateDead)
         {
-            paintPiece(g, pieceOf(legPart, rows[LegRow]), rows[LegRow], x, y, dir);
-            paintPiece(g, pieceOf(bodyPart, rows[BodyRow]), rows[BodyRow], x, y, dir);
+            paintPiece(g, pieceOf(partAt(leg), legRow), legRow, x, y, dir);
+            paintPiece(g, bodyPiece, bodyRow, x, y, dir);
         }
-        int headDy = headPiece?.dy ?? 0;
-        if (head == RedEyeHead)
-            paintRedEye(g, x + dir * (rows[HeadRow][1] + (headPiece?.dx ?? 0)), y + headDy - rows[HeadRow][2],
-                transformOf(dir), dir == 1 ? TopLeft : TopRight);
-        measure(y, headDy - rows[HeadRow][2], headDy);
+        int headDy = headPiece?.dy ?? 0, headTop = y + headDy - headRow[2];
+        paintRedEye(g, x + dir * (headRow[1] + (headPiece?.dx ?? 0)), headTop, transformOf(dir), dir == 1 ? TopLeft : TopRight);
+        measure(headTop, headDy);
         paintBlink(g, x, y, dir, frame);
         charEffect?.paint(g);
         paintFlag(g);
     }
-
-    PartTemplate? shownHeadPart() => isAnimatedHead(head) ? partAt(animatedHeadId(head)) : headPart;
 
     /// <summary>A row of the frame table places a piece by its top corner on the side that the figure looks away from.</summary>
     protected static void paintPiece(DrawContext g, PartPiece? piece, int[] row, int x, int y, int dir)
@@ -165,12 +158,11 @@ public partial class Char
     }
 
     /// <summary>Sets what names, bars and hats are placed by.</summary>
-    void measure(int y, int headTop, int headDy)
+    void measure(int headTop, int headDy)
     {
-        var standing = frameTable[0][HeadRow];
-        height = sizeMode == 1 || hiddenBody ? 60 : standing[2] + (pieceOf(headPart, standing)?.dy ?? 0) + 10;
+        height = sizeMode == 1 || hiddenBody ? 60 : frameTable[0][HeadRow][2] + (face()?.dy ?? 0) + 10;
         int lift = Math.Abs(headDy) < 22 ? 0 : headDy < 0 ? 5 : -5;
-        headTopY = y + headTop + lift;
+        headTopY = headTop + lift;
     }
 
     /// <summary>The dead lie down to a head under a halo.</summary>
@@ -223,19 +215,19 @@ public partial class Char
         GroundShadow.paint(g, TileMap.shadowImage, groundX, groundY, GroundShadow.isWholeHere());
     }
 
-    PartPiece? faceOf(int[] standing) => pieceOf(partAt(head), standing);
+    /// <summary>The head of somebody who stands.</summary>
+    PartPiece? face() => pieceOf(partAt(head), frameTable[0][HeadRow]);
 
     public void paintHeadIcon(DrawContext g, int x, int y, bool mirror)
     {
-        if (faceOf(frameTable[0][HeadRow]) is { } face)
-            IconImageStore.drawIcon(g, face.id, x, y, mirror ? DrawContext.TRANS_MIRROR : 0, DrawContext.ANCHOR_RIGHT | DrawContext.ANCHOR_VCENTER);
+        if (face() is { } piece)
+            IconImageStore.drawIcon(g, piece.id, x, y, mirror ? DrawContext.TRANS_MIRROR : 0, DrawContext.ANCHOR_RIGHT | DrawContext.ANCHOR_VCENTER);
     }
 
     public void paintFaceIcon(DrawContext g, int x, int y, int transform)
     {
-        var standing = frameTable[0][HeadRow];
-        if (faceOf(standing) is { } face)
-            IconImageStore.drawIcon(g, face.id, x + standing[1] + face.dx - 3, y + 3, transform, DrawContext.ANCHOR_LEFT | DrawContext.ANCHOR_BOTTOM);
+        if (face() is { } piece)
+            IconImageStore.drawIcon(g, piece.id, x + frameTable[0][HeadRow][1] + piece.dx - 3, y + 3, transform, DrawContext.ANCHOR_LEFT | DrawContext.ANCHOR_BOTTOM);
     }
 
     /// <summary>Dust that the strong raise from the ground; kind 2 trails behind the fused.</summary>

@@ -159,7 +159,7 @@ public partial class Char
         }
         RequestSender.gI().skillAction(1);
         isCharging = true;
-        modeStartTime = modeNow = SystemUtil.currentTimeMillis();
+        modeStartTime = SystemUtil.currentTimeMillis();
     }
 
     void dashToTarget()

@@ -3,9 +3,9 @@ namespace Quorvane.World;
 // Learned skills, the selected one, whom it may hurt, and the charged skills.
 public partial class Char
 {
-    /// <summary>A charge is released after this time, in milliseconds; the guard ends one that never was.</summary>
-    const int ChargeTime = 10000, LongestCharge = 15000;
-    const int ChargeDuration = 50000, RiseTicks = 20;
+    /// <summary>A charge is released after this time, in milliseconds, or after its own if that is shorter.</summary>
+    const int ChargeTime = 10000, LongestCharge = 50000;
+    const int RiseTicks = 20;
     const int ChargedInTheAir = 10, ChargedOnTheGround = 11;
 
     public readonly ObjectList<Skill> skills = new();
@@ -19,7 +19,6 @@ public partial class Char
     /// <summary>The released skill starts without a pose of its own.</summary>
     public bool skipPaint;
     public int chargeDuration;
-    public bool chargeOnGround;
     public int riseTicks;
     /// <summary>Animation that another character plays when its charge is released.</summary>
     public int skillAnimId;
@@ -86,8 +85,8 @@ public partial class Char
     {
         if (skipPaint || isChargingSkill)
             return;
-        chargeDuration = ChargeDuration;
-        riseTicks = modeTicks = 0;
+        chargeDuration = LongestCharge;
+        riseTicks = 0;
         modeStartTime = SystemUtil.currentTimeMillis();
         if (isMe)
         {
@@ -111,10 +110,9 @@ public partial class Char
         }
         chargeReleased = false;
         isRising = true;
-        chargeOnGround = groundAt(cx, cy);
-        riseTicks = modeTicks = 0;
+        riseTicks = 0;
         modeStartTime = SystemUtil.currentTimeMillis();
-        chargeDuration = ChargeDuration;
+        chargeDuration = LongestCharge;
     }
 
     public void stopChargedSkill()
@@ -131,19 +129,8 @@ public partial class Char
     public bool isHoldingChargeSkill() =>
         !chargeReleased && mySkill?.template.id is ChargedInTheAir or ChargedOnTheGround;
 
-    bool isChargeFull()
-    {
-        modeNow = SystemUtil.currentTimeMillis();
-        return modeNow - modeStartTime > Math.Min(ChargeTime, chargeDuration);
-    }
-
-    /// <summary>By the clock: counted steps would end a charge before it is full at some step rates.</summary>
-    void stopEndlessCharge()
-    {
-        modeTicks++;
-        if (modeNow - modeStartTime > LongestCharge)
-            stopChargedSkill();
-    }
+    /// <summary>By the clock: steps come faster in a faster game.</summary>
+    bool isChargeFull() => SystemUtil.currentTimeMillis() - modeStartTime > Math.Min(ChargeTime, chargeDuration);
 
     void stepSkillWhileCharging()
     {
@@ -160,8 +147,6 @@ public partial class Char
         showCharge();
         if (isChargeFull())
             releaseCharge();
-        else
-            stopEndlessCharge();
     }
 
     void showCharge()
@@ -252,7 +237,6 @@ public partial class Char
         frame = 32;
         if (race == RaceEarth && everyTick(3))
             EffectInstance.create(153, cx, cy - height, 2);
-        stopEndlessCharge();
     }
 
     // --- who may be hurt ---

@@ -21,7 +21,7 @@ public partial class Npc : Char
     public int markLift;
     public int[]? imageIds;
     public int timerSeconds;
-    public long timerLastTick, timerNow;
+    public long timerLastTick;
     /// <summary>Not 0: the menu's first entry picks up this item.</summary>
     public int linkedId;
 
@@ -47,7 +47,7 @@ public partial class Npc : Char
     public void setTimer(sbyte imageIndex, int seconds)
     {
         this.imageIndex = imageIndex;
-        timerLastTick = timerNow = SystemUtil.currentTimeMillis();
+        timerLastTick = SystemUtil.currentTimeMillis();
         timerSeconds = seconds;
         if (npcTemplate != null)
             npcTemplate.pictureGone = false;
@@ -108,10 +108,10 @@ public partial class Npc : Char
 
     protected void countDown()
     {
-        timerNow = SystemUtil.currentTimeMillis();
-        if (timerNow - timerLastTick < 1000)
+        long now = SystemUtil.currentTimeMillis();
+        if (now - timerLastTick < 1000)
             return;
-        timerLastTick = timerNow;
+        timerLastTick = now;
         timerSeconds = Math.Max(timerSeconds - 1, 0);
     }
 

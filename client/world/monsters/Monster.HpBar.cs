@@ -18,12 +18,7 @@ public partial class Monster
         hpFallSpeed = 0;
         if (hpPercent >= 100)
             hpPercentShown = hpPercent;
-        hpBarImage = hpPercent switch
-        {
-            < 30 => GameScreen.hpRedImage,
-            < 60 => GameScreen.hpYellowImage,
-            _ => GameScreen.hpGreenImage,
-        };
+        hpBarImage = GameScreen.hpBarOf(hpPercent);
     }
 
     void paintHpBar(DrawContext g)
