@@ -59,7 +59,6 @@ public partial class Char
             escort.escortSide = !escort.escortSide;
         else if (escort.statusMe != StateRun)
             escort.moveTo(x, cy, 0);
-        escort.lastUpdateTime = SystemUtil.currentTimeMillis();
         if (everyTick(100))
             escort.addInfo("Cắc cùm cum");
     }
