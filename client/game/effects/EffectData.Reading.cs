@@ -35,6 +35,15 @@ public sealed partial class EffectData
         return true;
     }
 
+    /// <summary>The packed sprite of an effect; empty when the client has no such file.</summary>
+    public static EffectData loadPacked(int id)
+    {
+        var data = new EffectData { id = id };
+        data.readDataSingle($"/x{DrawContext.zoomLevel}/effectdata/{id}/data");
+        data.image = GameCanvas.loadImage($"/effectdata/{id}/img.png");
+        return data;
+    }
+
     static ByteReader? openPacked(string path) =>
         ResourceLoader.readBytes(Main.res + path) is { } bytes ? new ByteReader((sbyte[])(Array)bytes) : null;
 

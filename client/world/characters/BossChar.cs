@@ -33,24 +33,9 @@ public sealed class BossChar : Char
 
     public BossChar()
     {
-        sprite = loadSprite(102);
-        sprite2 = loadSprite(103);
+        sprite = EffectData.loadPacked(102);
+        sprite2 = EffectData.loadPacked(103);
         GameUtil.log("read xong data");
-    }
-
-    static EffectData loadSprite(int id)
-    {
-        var data = new EffectData();
-        try
-        {
-            data.readData("/x" + DrawContext.zoomLevel + "/effectdata/" + id + "/data");
-            data.image = GameCanvas.loadImage("/effectdata/" + id + "/img.png");
-        }
-        catch (Exception e)
-        {
-            ErrorLog.once("boss sprite " + id, e);
-        }
-        return data;
     }
 
     public static new void reset() => sprite = sprite2 = null;

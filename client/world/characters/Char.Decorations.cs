@@ -6,6 +6,8 @@ public partial class Char
     /// <summary>Auras, badges and rings come back this long after the character has come to rest, in milliseconds.</summary>
     const int AuraDelay = 1500;
     const int RingFrames = 7, BadgeFrames = 6;
+    /// <summary>The kind of monster that also carries riders.</summary>
+    const int MountTemplate = 50;
 
     static readonly SharedImage[][] floorRings = [loadRings(0), loadRings(1)];
 
@@ -51,25 +53,18 @@ public partial class Char
         if (!isMountShown())
             return;
         if (mountId >= mountNewBase)
-        {
             paintNamedMount(g, NamedStrips.MountFront);
-            return;
-        }
-        if (mountMonster)
-        {
+        else if (mountMonster)
             paintMonsterMount(g);
-            return;
-        }
-        if (mountDragon)
+        else if (mountDragon)
             paintOldMount(g, imgDragon, 60, 60);
-        if (isMe ? mountDragon : !mountOld)
-            return;
-        paintOldMount(g, mountType switch
-        {
-            0 => mountVariant ? imgMount11 : imgMount10,
-            1 => mountVariant ? imgMount23 : imgMount21,
-            _ => null,
-        }, 50, 40);
+        else if (isMe || mountOld)
+            paintOldMount(g, mountType switch
+            {
+                0 => mountVariant ? imgMount11 : imgMount10,
+                1 => mountVariant ? imgMount23 : imgMount21,
+                _ => null,
+            }, 50, 40);
     }
 
     void paintNamedMount(DrawContext g, NamedStrips kind)
@@ -84,13 +79,8 @@ public partial class Char
     void paintMonsterMount(DrawContext g)
     {
         stepMonsterMountFrame(monsterMountFrames);
-        const int MountTemplate = 50;
-        if (MountTemplate >= Monster.templates.Length)
-            return;
-        if (Monster.templates[MountTemplate].sprite is { } sprite)
-            sprite.paintFrame(g, monsterMountFrame, mountX - 8 * dir, mountY + 35, dir == 1 ? 0 : 1, 0);
-        else
-            loadMonsterMountData();
+        if (Monster.templateAt(MountTemplate) is { } template)
+            Monster.spriteOf(template).paintFrame(g, monsterMountFrame, mountX - 8 * dir, mountY + 35, dir == 1 ? 0 : 1, 0);
     }
 
     public void stepMonsterMountFrame(int[] frames)
@@ -98,23 +88,6 @@ public partial class Char
         if (++monsterMountIndex >= frames.Length)
             monsterMountIndex = 0;
         monsterMountFrame = frames[monsterMountIndex];
-    }
-
-    public void loadMonsterMountData()
-    {
-        var sprite = new EffectData();
-        Monster.templates[50].sprite = sprite;
-        const string path = "/Mob/50";
-        if (ResourceLoader.openStream(path + "/data") == null)
-        {
-            RequestSender.gI().requestMobTemplate(50);
-        }
-        else
-        {
-            sprite.readData(path + "/data");
-            sprite.image = GameCanvas.loadImage(path + "/img.png");
-        }
-        Monster.loadedTemplateIds.addElement("50");
     }
 
     // --- aura, set effect, badge, ring ---

@@ -24,29 +24,34 @@ public partial class Monster
 
     public MobTemplate? getTemplate() => templateAt(templateId);
 
-    static MobTemplate? templateAt(int id) => (uint)id < (uint)templates.Length ? templates[id] : null;
+    public static MobTemplate? templateAt(int id) => (uint)id < (uint)templates.Length ? templates[id] : null;
 
     public static bool isTemplateOnMap(string id) => mapTemplateIds.contains(id);
 
     /// <summary>The sprite's own frame table takes the place of the built-in sequences.</summary>
     public bool usesStoredFrames() => getTemplate()?.sprite?.dataKind == 2;
 
-    /// <summary>Takes the packed sprite of the kind, or asks the server for it.</summary>
     public void loadImage()
     {
         if (getTemplate() is not { } template)
             return;
-        if (template.sprite == null)
-        {
-            var sprite = template.sprite = new EffectData { id = templateId };
-            string path = "/Mob/" + template.key;
-            if (sprite.readData(path + "/data"))
-                sprite.image = GameCanvas.loadImage(path + "/img.png");
-            else
-                RequestSender.gI().requestMobTemplate(templateId);
-            loadedTemplateIds.addElement(template.key);
-        }
-        (w, h) = (template.sprite.width, template.sprite.height);
+        var sprite = spriteOf(template);
+        (w, h) = (sprite.width, sprite.height);
+    }
+
+    /// <summary>The sprite of a kind; empty until the server has sent one that isn't packed.</summary>
+    public static EffectData spriteOf(MobTemplate template)
+    {
+        if (template.sprite is { } loaded)
+            return loaded;
+        var sprite = template.sprite = new EffectData { id = template.id };
+        string path = "/Mob/" + template.key;
+        if (sprite.readData(path + "/data"))
+            sprite.image = GameCanvas.loadImage(path + "/img.png");
+        else
+            RequestSender.gI().requestMobTemplate(template.id);
+        loadedTemplateIds.addElement(template.key);
+        return sprite;
     }
 
     /// <summary>Ten sprites are enough: the next monster releases those that nothing on the map needs.</summary>

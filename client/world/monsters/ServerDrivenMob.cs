@@ -38,9 +38,7 @@ public abstract class ServerDrivenMob : Monster
     /// <summary>A packed effect sprite; the server is asked for the template when its data is damaged.</summary>
     protected EffectData loadSprite(int effectId)
     {
-        var sprite = new EffectData { id = effectId };
-        sprite.readDataSingle($"/x{DrawContext.zoomLevel}/effectdata/{effectId}/data");
-        sprite.image = GameCanvas.loadImage($"/effectdata/{effectId}/img.png");
+        var sprite = EffectData.loadPacked(effectId);
         if (sprite.isDamaged)
             RequestSender.gI().requestMobTemplate(templateId);
         (w, h) = (sprite.width, sprite.height);
