@@ -5,6 +5,8 @@ public class PopupPainter
 {
     const int Tile = 10;
     const int LineHeight = 12;
+    /// <summary>At the map's edges the game screen's buttons lie before the map.</summary>
+    const int EdgeRoom = 44;
     /// <summary>Updates from the tap to the command, in which the label is highlighted.</summary>
     public const int FireDelay = 10;
     /// <summary>Updates that a delayed label waits.</summary>
@@ -121,9 +123,9 @@ public class PopupPainter
             x += w / 2 + 30;
         if (anchorX >= mapWidth - 24 && anchorX <= mapWidth)
             x -= w / 2 + 6;
-        while (x <= 30)
+        while (x <= EdgeRoom)
             x += 2;
-        while (x + w >= mapWidth - 30)
+        while (x + w >= mapWidth - EdgeRoom)
             x -= 2;
     }
 

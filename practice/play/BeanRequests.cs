@@ -37,11 +37,13 @@ static class BeanRequests
             return;
         int seconds = grow(c);
         if (action == Menu)
-            session.send(new Packet(-34).b(1).u(harvest[session.language]));
+            openMenu(session);
         if (action == Look)
             session.send(new Packet(-34).b(0).s(Creatures.BeanTreeIcon).u(treeName[session.language]).i(0).b(1).s(c.beans, Creatures.BeanPlaces.Length).u("").i(seconds)
                 .b(Creatures.BeanPlaces.Length).each(Creatures.BeanPlaces, (p, place) => p.b(place.x, place.y)).z(false));
     }
+
+    public static void openMenu(Session session) => session.send(new Packet(-34).b(1).u(harvest[session.language]));
 
     /// <summary>A line of the menu that the tree opened.</summary>
     static void choose(Session session, ByteReader r)

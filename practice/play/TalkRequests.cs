@@ -29,7 +29,9 @@ static class TalkRequests
     static void greet(Session session, ByteReader r)
     {
         int person = r.readShort();
-        if (session.player is not { } player || partner(player, person) is not { } villager)
+        if (person == Creatures.BeanTree)
+            BeanRequests.openMenu(session);
+        if (person == Creatures.BeanTree || session.player is not { } player || partner(player, person) is not { } villager)
             return;
         int language = session.language;
         string greeting = villager.greetings[Random.Shared.Next(villager.greetings.Length)][language];

@@ -62,6 +62,18 @@ public class TargetingTests
     });
 
     [Fact]
+    public void aFallenMonsterLeavesTheFocus() => host.run(() =>
+    {
+        var monster = me.mobFocus = SmallWorld.monster(660, Ground);
+        monster.startDie();
+        screen.update();
+        Assert.Equal(monster, me.mobFocus);
+        monster.status = Monster.STATUS_GONE;
+        screen.update();
+        Assert.Null(me.mobFocus);
+    });
+
+    [Fact]
     public void noReachGoesThroughACeiling() => host.run(() =>
     {
         TileMap.addFlagsAt(600, 72, TileMap.CEILING);

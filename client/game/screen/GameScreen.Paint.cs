@@ -4,8 +4,8 @@ namespace Quorvane.Game;
 public sealed partial class GameScreen
 {
     const int HeadOnlyMap = 128, ForestMap = 48;
-    /// <summary>A speech bubble leaves the name above the head free.</summary>
-    internal const int NameHeight = 14;
+    /// <summary>A bubble's tail ends this far above its anchor; so the name above the head stays free.</summary>
+    internal const int TailGap = 4;
 
     public static bool paintReady = true;
     /// <summary>1: the info panel and the war bar are shown.</summary>
@@ -177,7 +177,7 @@ public sealed partial class GameScreen
     {
         if (c.chatBubble is not { } bubble)
             return;
-        int y = c.cy - c.height - NameHeight;
+        int y = c.cy - c.nameTop() + TailGap;
         bubble.paint(g, c.cx, Math.Max(y, camY + 1 - bubble.boxTop), c.dir);
     };
 

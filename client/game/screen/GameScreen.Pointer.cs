@@ -182,19 +182,21 @@ public sealed partial class GameScreen
         touchSkillHover = -1;
         if (skillSlotX.Length == 0 || !isPointerOnSkills(out bool upperRow))
             return;
-        keepFromMap();
         var bar = Main.isPC ? keySkills : touchSkills;
         int slot = (GameCanvas.pxLast + skillSlotSize / 2 - skillBarX - skillSlotX[0] - 12) / skillSlotSize;
         // a press may have begun beside the bar
         int perRow = Math.Max(1, skillSlotX.Length / 2);
-        slot = Math.Clamp(slot, 0, perRow - 1) + (upperRow ? perRow : 0);
-        touchSkillHover = slot = Math.Min(slot, bar.Length - 1);
+        slot = Math.Min(Math.Clamp(slot, 0, perRow - 1) + (upperRow ? perRow : 0), bar.Length - 1);
+        // an empty slot can't be seen, but the map behind it can
+        if (bar[slot] is not { } skill)
+            return;
+        keepFromMap();
+        touchSkillHover = slot;
         if (!isTap)
             return;
         GameCanvas.isPointerClick = GameCanvas.isPointerJustDown = false;
         selectedSkillSlot = slot;
-        if (bar[slot] is { } skill)
-            useSkill(skill, true);
+        useSkill(skill, true);
     }
 
     static bool isPointerOnSkills(out bool upperRow)

@@ -79,6 +79,7 @@ public sealed partial class GameScreen
         ChatInputPopup.getInstance().update();
         updateCharacters();
         forEach("monster update", monstersOnMap, static monster => monster.update());
+        dropFallenTarget();
         forEach("NPC update", npcsOnMap, static npc => npc.update());
         updateTouchBar();
 
@@ -107,6 +108,14 @@ public sealed partial class GameScreen
         forEach("timed icon", Char.timedIcons, static icon => icon.update());
         forEach("timed icon", ownTimedIcons, static icon => icon.update());
         updateTicker();
+    }
+
+    /// <summary>A fallen monster is nowhere until it comes back, and then it is another one to the player.</summary>
+    static void dropFallenTarget()
+    {
+        var me = Char.myCharacter();
+        if (me.mobFocus is { status: Monster.STATUS_GONE })
+            me.mobFocus = null;
     }
 
     /// <summary>Tells the server how long a hundred movement requests took.</summary>

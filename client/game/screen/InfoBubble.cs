@@ -5,6 +5,8 @@ public sealed class InfoBubble
 {
     const int ParkedY = -40;
     const int LeaveFrames = 20;
+    /// <summary>The height above the player's feet at which the portrait flies.</summary>
+    const int PlayerTop = 40;
 
     static InfoBubble? instance;
 
@@ -115,7 +117,7 @@ public sealed class InfoBubble
             targetX += box.textWidth / 2;
         if (targetX >= GameCanvas.screenWidth - 24)
             targetX -= box.textWidth / 2;
-        targetY = Char.myCharacter().cy - GameScreen.camY - 40;
+        targetY = Char.myCharacter().cy - GameScreen.camY - PlayerTop;
         if (box.lines != null)
             targetY = Math.Max(targetY, 12 * box.lines.Length + 22);
     }
@@ -190,7 +192,8 @@ public sealed class InfoBubble
         if (box.current is { sender: null } && box.messages.size() > 0)
         {
             // the portrait flies beside the head, the box above the name
-            box.paint(g, x, y - GameScreen.NameHeight, dir);
+            int lift = Char.myCharacter().nameTop() - PlayerTop - GameScreen.TailGap;
+            box.paint(g, x, Math.Max(y - lift, 1 - box.boxTop), dir);
             paintPortrait(g);
         }
         else

@@ -19,17 +19,9 @@ public partial class Char
         var me = myCharacter();
         bool sameClan = me.clan != null && clanId == me.clan.id;
         bool focused = me.charFocus == this;
-        var row = frameTable[Math.Clamp(frame, 0, frameTable.Length - 1)][HeadRow];
-        int headTop = row[2] - (pieceOf(partAt(animatedHeadId(head)), row)?.dy ?? 0);
-        int above = headTop + 5;
         if (focused)
-        {
-            paintHpBar(g, cx, cy - headTop - 7);
-            above = headTop + 10;
-        }
-        above += TextFont.regularWhite.getHeight();
-        if (statusMe == StateDead)
-            above += HaloHeight;
+            paintHpBar(g, cx, cy - headTop() - 7);
+        int above = nameTop();
 
         if (!sameClan)
         {
@@ -50,6 +42,16 @@ public partial class Char
             drawNameIcon(g, nameFont(true), cy - above + 2);
         }
     }
+
+    int headTop()
+    {
+        var row = frameTable[Math.Clamp(frame, 0, frameTable.Length - 1)][HeadRow];
+        return row[2] - (pieceOf(partAt(animatedHeadId(head)), row)?.dy ?? 0);
+    }
+
+    /// <summary>From the feet to the upper edge of the name.</summary>
+    public virtual int nameTop() =>
+        headTop() + (myCharacter().charFocus == this ? 10 : 5) + TextFont.regularWhite.getHeight() + (statusMe == StateDead ? HaloHeight : 0);
 
     void takeMarkFromName()
     {

@@ -154,6 +154,8 @@ public partial class Npc
             drawTemplateName(g, focused ? -15 : -8);
     }
 
+    public override int nameTop() => height + TextFont.regularBlack.getHeight() + (isFocused() ? 15 : 8);
+
     void drawTemplateName(DrawContext g, int dy) => TextFont.regularYellow.drawStringBorder(g, npcTemplate!.name, cx,
         cy - height - TextFont.regularBlack.getHeight() + dy, TextFont.alignCenter, TextFont.regularBlack);
 }
