@@ -20,6 +20,8 @@ public sealed unsafe partial class Window : IDisposable
     SDL_Renderer* renderer;
     // pixel art mode keeps edges sharp between whole factors; the software renderer knows it only as plain doubling
     SDL_ScaleMode stretching;
+    // the software renderer packs still pictures by runs, and does so anew whenever one is drawn mirrored and then plain again
+    SDL_TextureAccess pictureAccess;
     // only while the window's size differs from the picture's
     SDL_Texture* picture;
 
@@ -147,7 +149,7 @@ public sealed unsafe partial class Window : IDisposable
         if (current == null || current.renderer == null)
             throw new InvalidOperationException("Pictures need a window.");
         Texture.destroyDropped();
-        var texture = SDL_CreateTexture(current.renderer, PixelFormat, SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC, width, height);
+        var texture = SDL_CreateTexture(current.renderer, PixelFormat, current.pictureAccess, width, height);
         if (texture == null)
             fail($"No texture of {width} x {height}");
         SDL_SetTextureScaleMode(texture, SDL_ScaleMode.SDL_SCALEMODE_NEAREST);
@@ -171,7 +173,9 @@ public sealed unsafe partial class Window : IDisposable
             renderer = SDL_CreateRenderer(window, "software");
         if (renderer == null)
             fail("No renderer");
-        stretching = SDL_GetRendererName(renderer) == "software" ? SDL_ScaleMode.SDL_SCALEMODE_LINEAR : SDL_ScaleMode.SDL_SCALEMODE_PIXELART;
+        (stretching, pictureAccess) = SDL_GetRendererName(renderer) == "software"
+            ? (SDL_ScaleMode.SDL_SCALEMODE_LINEAR, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING)
+            : (SDL_ScaleMode.SDL_SCALEMODE_PIXELART, SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC);
     }
 
     /// <summary>Without a GPU, SDL's own software renderer is twice as fast as OpenGL in software.</summary>
