@@ -10,10 +10,7 @@ public static class SmallWorld
     public static Char map(int width, params string[] rows)
     {
         GameScreen.clearMapObjects();
-        (TileMap.columns, TileMap.rows) = (width, rows.Length);
-        (TileMap.pixelWidth, TileMap.pixelHeight) = (width * TileMap.tileSize, rows.Length * TileMap.tileSize);
-        TileMap.tileIds = new int[width * rows.Length];
-        TileMap.tileFlags = new int[width * rows.Length];
+        TileMap.setGrid(new TileGrid(width, rows.Length, new int[width * rows.Length]));
         for (int i = 0; i < TileMap.tileFlags.Length; i++)
         {
             string row = rows[i / width];

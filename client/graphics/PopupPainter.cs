@@ -112,7 +112,7 @@ public class PopupPainter
     void layout(int anchorX, int anchorY)
     {
         int textHeight = lines!.Length * LineHeight;
-        int mapWidth = TileMap.columns * 24;
+        int mapWidth = TileMap.pixelWidth;
 
         x = anchorX - wrapWidth / 2 - 1;
         y = anchorY - textHeight - 18;

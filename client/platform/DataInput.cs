@@ -7,7 +7,7 @@ public sealed class DataInput
 
     static readonly HandOff openRequests = new();
 
-    readonly ByteReader reader;
+    public readonly ByteReader reader;
 
     public DataInput(sbyte[] data) => reader = new ByteReader(data);
 

@@ -25,6 +25,9 @@ public class CreateCharacterScreen : Screen, IActionListener
     /// <summary>The focused row: name, people, hair.</summary>
     public static int row;
 
+    // the homes of the three peoples
+    readonly TileGrid?[] grounds = new TileGrid?[ChoiceCount];
+    readonly MapDecor[][] sceneries = [[], [], []];
     readonly Char preview = new();
     int frameCounter;
     string serverLine = "";
@@ -50,8 +53,10 @@ public class CreateCharacterScreen : Screen, IActionListener
     {
         try
         {
-            loadDemoMaps(backdropIds);
-            loadDemoDecor(backdropIds);
+            for (int i = 0; i < ChoiceCount; i++)
+                grounds[i] = TileMap.readMapFile(backdropIds[i]);
+            for (int i = 0; i < ChoiceCount; i++)
+                sceneries[i] = loadScenery(backdropIds[i]);
         }
         catch (Exception e)
         {
@@ -60,35 +65,17 @@ public class CreateCharacterScreen : Screen, IActionListener
         }
     }
 
-    /// <summary>The grids of the three backdrops, in the order of the peoples.</summary>
-    public static void loadDemoMaps(int[] mapIds)
+    static MapDecor[] loadScenery(int mapId)
     {
-        for (int i = 0; i < mapIds.Length; i++)
+        var decors = new List<MapDecor>();
+        var input = new DataInput(Main.res + "/mymap/mapTable" + mapId);
+        for (int left = input.readShort(); left > 0; left--)
         {
-            var input = new DataInput(Main.res + "/mymap/" + mapIds[i]);
-            int columns = StaticTables.mapWidth[i] = input.readUnsignedByte();
-            int rows = StaticTables.mapHeight[i] = input.readUnsignedByte();
-            var tiles = new int[columns * rows];
-            for (int n = 0; n < tiles.Length; n++)
-                tiles[n] = input.readUnsignedByte();
-            StaticTables.mapTiles[i] = tiles;
+            int id = input.readShort(), column = input.readShort(), tileRow = input.readShort();
+            if (TileMap.findDecorTemplate(id) is { } template)
+                decors.Add(placeDecor(template, column * TileMap.tileSize, tileRow * TileMap.tileSize));
         }
-    }
-
-    public void loadDemoDecor(int[] mapIds)
-    {
-        for (int i = 0; i < mapIds.Length; i++)
-        {
-            var decors = new ObjectList<MapDecor>();
-            var input = new DataInput(Main.res + "/mymap/mapTable" + mapIds[i]);
-            for (int left = input.readShort(); left > 0; left--)
-            {
-                int id = input.readShort(), column = input.readShort(), tileRow = input.readShort();
-                if (TileMap.findDecorTemplate(id) is { } template)
-                    decors.addElement(placeDecor(template, column * TileMap.tileSize, tileRow * TileMap.tileSize));
-            }
-            StaticTables.mapObjects[i] = decors;
-        }
+        return [.. decors];
     }
 
     static MapDecor placeDecor(MapDecor template, int x, int y)
@@ -126,16 +113,13 @@ public class CreateCharacterScreen : Screen, IActionListener
     public void applyRace()
     {
         dressPreview();
-        if (StaticTables.mapTiles[raceIndex] is { } tiles)
+        if (grounds[raceIndex] is { } ground)
         {
-            TileMap.columns = StaticTables.mapWidth[raceIndex];
-            TileMap.rows = StaticTables.mapHeight[raceIndex];
-            TileMap.pixelWidth = TileMap.columns * TileMap.tileSize;
-            TileMap.pixelHeight = TileMap.rows * TileMap.tileSize;
-            TileMap.tileIds = [.. tiles];
-            TileMap.tileFlags = new int[tiles.Length];
+            TileMap.setGrid(ground);
             TileMap.tileSet = raceIndex + 1;
-            TileMap.decors = StaticTables.mapObjects[raceIndex] ?? new();
+            TileMap.decors.removeAllElements();
+            foreach (MapDecor decor in sceneries[raceIndex])
+                TileMap.decors.addElement(decor);
             TileMap.reloadTileImagesIfChanged();
         }
         GameCanvas.loadBG(backgroundIds[raceIndex]);

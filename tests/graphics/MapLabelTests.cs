@@ -9,7 +9,7 @@ public sealed class MapLabelTests
     {
         this.host = host;
         host.start();
-        host.run(() => TileMap.columns = 100);
+        host.run(() => TileMap.pixelWidth = 2400);
     }
 
     [Theory]

@@ -61,7 +61,7 @@ static class MapMessages
         try
         {
             startLoading();
-            readTiles(m.reader);
+            TileMap.setGrid(TileGrid.read(m.reader));
             readInfoAndFlag(Controller.gI().pendingMapMessage ?? throw new InvalidDataException("tiles for no map"));
         }
         catch (Exception)
@@ -73,16 +73,6 @@ static class MapMessages
         {
             Controller.gI().pendingMapMessage = null;
         }
-    }
-
-    static void readTiles(ByteReader r)
-    {
-        int columns = r.readUnsignedByte(), rows = r.readUnsignedByte();
-        if (columns == 0 || rows == 0)
-            throw new InvalidDataException($"a map of {columns} x {rows} tiles");
-        int[] tiles = Array.ConvertAll(r.readSBytes(columns * rows), tile => tile & 0xFF);
-        (TileMap.columns, TileMap.rows) = (columns, rows);
-        (TileMap.tileIds, TileMap.tileFlags) = (tiles, new int[tiles.Length]);
     }
 
     static void readInfoAndFlag(Message m)

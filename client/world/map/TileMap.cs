@@ -29,7 +29,7 @@ public static partial class TileMap
     public static int pixelHeight;
     public static int tileSet;
 
-    /// <summary>0 is empty, n shows picture n - 1 of the set; row by row.</summary>
+    /// <summary>As in a <see cref="TileGrid"/>.</summary>
     public static int[] tileIds = [];
     public static int[] tileFlags = [];
 
@@ -60,19 +60,17 @@ public static partial class TileMap
     public static int[][][] flagTileIdsBySet = [];
 
     /// <summary>Raises an error and leaves the grid alone when the map isn't packed with the client, or not whole.</summary>
-    public static void loadMapFile(int mapId)
-    {
-        DataInput file = ResourceLoader.openStream("/mymap/" + mapId) ?? throw new FileNotFoundException("no grid for map " + mapId);
-        int width = file.readUnsignedByte();
-        int height = file.readUnsignedByte();
-        if (width * height == 0 || file.available() < width * height)
-            throw new InvalidDataException("the grid of map " + mapId + " is cut short");
+    public static void loadMapFile(int mapId) => setGrid(readMapFile(mapId));
 
-        var ids = new int[width * height];
-        for (int i = 0; i < ids.Length; i++)
-            ids[i] = file.readUnsignedByte();
-        file.close();
-        (columns, rows, tileIds, tileFlags) = (width, height, ids, new int[ids.Length]);
+    public static TileGrid readMapFile(int mapId) =>
+        TileGrid.read((ResourceLoader.openStream("/mymap/" + mapId) ?? throw new FileNotFoundException("no grid for map " + mapId)).reader);
+
+    /// <summary>Replaces the tiles; they have no flags yet.</summary>
+    public static void setGrid(TileGrid grid)
+    {
+        (columns, rows, tileIds) = (grid.columns, grid.rows, grid.tileIds);
+        (pixelWidth, pixelHeight) = (columns * tileSize, rows * tileSize);
+        tileFlags = new int[tileIds.Length];
     }
 
     /// <summary>
@@ -81,8 +79,6 @@ public static partial class TileMap
     /// </summary>
     public static bool loadTileFlags(int tileSet)
     {
-        pixelWidth = columns * tileSize;
-        pixelHeight = rows * tileSize;
         DebugLog.log("load tile ID= " + tileSet);
 
         int set = tileSet - 1;
