@@ -37,12 +37,10 @@ public partial class GameCanvas : IActionListener
     public static bool isTouch;
     public static bool lowGraphic;
     public static bool isPlaySound;
-    /// <summary>The current screen isn't updated.</summary>
+    /// <summary>A map is on its way: the game stands still on the old one.</summary>
     public static bool isScreenFrozen;
     public static int keyboardTicks;
 
-    /// <summary>A map is being entered.</summary>
-    public static bool loadingFlag;
     public static int taskCounter;
     public static bool showAgeNotice;
     public static Image? ageIcon;
@@ -146,7 +144,7 @@ public partial class GameCanvas : IActionListener
     static void forgetGame()
     {
         SoundAndOptions.gI().stopAll();
-        LoginScreen.isWaiting = Char.awaitingMap = false;
+        LoginScreen.isWaiting = Char.awaitingMap = isScreenFrozen = false;
         Controller.resourceUpdateActive = Controller.holdMessages = false;
 
         Char.clearMyChar();
@@ -189,7 +187,7 @@ public partial class GameCanvas : IActionListener
         gameTick = keyboardTicks = taskCounter = 0;
         pulseShort = pulseLong = false;
         screenWidth = screenHeight = halfWidth = halfHeight = 0;
-        isTouch = lowGraphic = isPlaySound = isScreenFrozen = loadingFlag = showAgeNotice = false;
+        isTouch = lowGraphic = isPlaySound = isScreenFrozen = showAgeNotice = false;
         ageIcon = null;
         spinnerImage = clearIconImage = null;
         cornerImages = new Image?[3];

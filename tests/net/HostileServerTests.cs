@@ -47,7 +47,7 @@ public sealed class HostileServerTests : IDisposable
         host.paint();
         Assert.IsType<GameScreen>(GameCanvas.currentScreen);
         Assert.Equal((100, 300), (Char.myCharacter().hp, Char.myCharacter().cx));
-        Assert.False(Char.awaitingMap || GameCanvas.loadingFlag);
+        Assert.False(Char.awaitingMap || GameCanvas.isScreenFrozen);
         host.run(() => RequestSender.gI().chat("Hello"));
         Assert.Contains("44 000548656C6C6F", server.requests());
     }

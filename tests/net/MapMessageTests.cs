@@ -60,12 +60,22 @@ public sealed class MapMessageTests : IDisposable
 
         Assert.Contains("-39", server.requests());
         Assert.Empty(server.logLines);
-        Assert.False(Char.awaitingMap || GameCanvas.loadingFlag);
+        Assert.False(Char.awaitingMap || GameCanvas.isScreenFrozen);
         Assert.IsType<GameScreen>(GameCanvas.currentScreen);
         Assert.True(TileMap.serverMapFlag);
         Assert.Equal((300, 312, 3, columns), (Char.myCharacter().cx, Char.myCharacter().cy, TileMap.zoneId, TileMap.columns));
         Assert.True(TileMap.hasFlagsAt(300, ground * 24 + 1, TileMap.GROUND));
         Assert.Equal(912, TileMap.waypoints.elementAt(0)!.minX);
+    }
+
+    [Fact]
+    public void theGameStandsStillUntilTheTilesHaveCome()
+    {
+        enter(fullMap());
+        host.run(() => Char.myCharacter().cy = 100); // in the air
+        server.says(-24, head(mapId: 3));
+        host.step(10);
+        Assert.Equal(100, Char.myCharacter().cy);
     }
 
     [Fact]
@@ -101,13 +111,13 @@ public sealed class MapMessageTests : IDisposable
         {
             server.says(-24, whole[..length]);
             server.says(-28, grid);
-            Assert.False(GameCanvas.loadingFlag, $"still loading after {length} bytes");
+            Assert.False(GameCanvas.isScreenFrozen, $"still loading after {length} bytes");
         }
         for (int length = 1; length < grid.Length; length += 50)
         {
             server.says(-24, whole);
             server.says(-28, grid[..length]);
-            Assert.False(GameCanvas.loadingFlag, $"still loading after {length} bytes of tiles");
+            Assert.False(GameCanvas.isScreenFrozen, $"still loading after {length} bytes of tiles");
         }
         enter(fullMap());
         host.step(3);

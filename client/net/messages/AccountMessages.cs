@@ -42,8 +42,7 @@ static class AccountMessages
         ServerListScreen.connectState = 2;
         GameCanvas.startOKDlg(text);
         WaitBox.hide();
-        LoginScreen.inputLocked = false;
-        Char.awaitingMap = false;
+        LoginScreen.inputLocked = Char.awaitingMap = GameCanvas.isScreenFrozen = false;
         if (GameCanvas.currentScreen is LoginScreen)
             GameCanvas.serverListScreen?.switchToMe();
     }

@@ -31,7 +31,7 @@ static class MapEntry
         WaitBox.hide();
         WaitBox.show(TileMap.mapName, TextTable.zone + " " + TileMap.zoneId, 30);
         GameCanvas.endDlg();
-        GameCanvas.loadingFlag = Char.awaitingMap = false;
+        GameCanvas.isScreenFrozen = Char.awaitingMap = false;
         screen.switchToMe(); // tells the server that the map is shown
         CreateCharacterScreen.requested = false;
     }

@@ -33,7 +33,7 @@ static class MapInfo
         }
         finally
         {
-            Char.awaitingMap = GameCanvas.loadingFlag = false;
+            Char.awaitingMap = GameCanvas.isScreenFrozen = false;
             SystemUtil.freeMemory();
         }
     }

@@ -83,9 +83,9 @@ static class MapMessages
         (GameScreen.camX, GameScreen.camY) = (GameScreen.camTargetX, GameScreen.camTargetY);
     }
 
-    static void startLoading() => Char.awaitingMap = GameCanvas.loadingFlag = true;
+    static void startLoading() => Char.awaitingMap = GameCanvas.isScreenFrozen = true;
 
-    static void endLoading() => Char.awaitingMap = GameCanvas.loadingFlag = false;
+    static void endLoading() => Char.awaitingMap = GameCanvas.isScreenFrozen = false;
 
     /// <summary>What the tiles of each set are: ground, wall, water. Must have come before the first map.</summary>
     static void tileFlags(Message m)

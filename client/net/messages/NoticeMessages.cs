@@ -80,7 +80,7 @@ static class NoticeMessages
     static void askForName(Message m)
     {
         int value = m.reader.readInt();
-        GameCanvas.loadingFlag = false;
+        GameCanvas.isScreenFrozen = false;
         GameCanvas.endDlg();
         ask(TextTable.charMustRename, 88829, value);
     }

@@ -198,7 +198,7 @@ public static partial class TileMap
     {
         ErrorLog.line(reason);
         Char.awaitingMap = false;
-        GameCanvas.loadingFlag = false;
+        GameCanvas.isScreenFrozen = false;
         GameCanvas.instance.resetToLoginPending = true;
         GameCanvas.startOKDlg(TextTable.errorRestart);
     }
