@@ -175,7 +175,7 @@ public partial class GameCanvas
         SplashScreen.logo = null;
         IconImageStore.loadAtlasPictures();
         SystemUtil.freeMemory();
-        ServerListScreen.resourcesReady = ServerListScreen.dataModeDone = true;
+        ServerListScreen.resourcesReady = true;
         GameScreen.reloadPartsAndIcons();
         if (currentScreen != loginScreen || loginScreen == null)
             serverListScreen?.show();

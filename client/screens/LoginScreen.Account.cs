@@ -213,14 +213,7 @@ public partial class LoginScreen
         showServerList();
     }
 
-    static void showServerList()
-    {
-        var list = GameCanvas.serverListScreen ??= new ServerListScreen();
-        if (ServerListScreen.resourcesReady)
-            list.switchToMe();
-        else
-            list.resetToDataScreen();
-    }
+    static void showServerList() => (GameCanvas.serverListScreen ??= new ServerListScreen()).switchToMe();
 
     static void openPage(string? address)
     {

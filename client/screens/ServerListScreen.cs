@@ -16,14 +16,12 @@ public partial class ServerListScreen : Screen, IActionListener
 
     /// <summary>The button that Enter fires.</summary>
     public static int focusIndex;
-    public static bool keysLocked;
     /// <summary>-1 connecting, 0 idle, 2 connected.</summary>
     public static int connectState;
 
     // the resources come from the server once, before anything can be played
-    public static bool resourcesReady, dataModeDone;
-    public static bool downloading;
-    /// <summary>Messages about resources are dropped.</summary>
+    public static bool resourcesReady, downloading;
+    /// <summary>Files that still come are dropped.</summary>
     public static bool downloadCancelled;
     public static int downloadTotal, downloadDone, downloadPercent;
     public static string statusText = "";
@@ -92,9 +90,8 @@ public partial class ServerListScreen : Screen, IActionListener
 
     CommandButton serverButton => buttons[hasAccount + 2];
 
-    /// <summary>Enter fires the focused button, or the download.</summary>
-    void setCentreCommand() =>
-        center = resourcesReady ? new CommandButton("", this, buttons[focusIndex].actionId, null) : dataButton;
+    /// <summary>Enter fires the focused button.</summary>
+    void setCentreCommand() => center = new CommandButton("", this, buttons[focusIndex].actionId, null);
 
     // ---- showing the screen
 
@@ -102,23 +99,21 @@ public partial class ServerListScreen : Screen, IActionListener
     {
         SkillEffectList.clearAll();
         GameCanvas.connect();
-        showServers(Main.bgId);
+        show();
     }
 
-    /// <summary>Shows the servers and leaves the connection alone.</summary>
-    public void show() => showServers(Main.bgId);
-
-    void showServers(int backgroundId)
+    /// <summary>Shows the servers, or the download that must come first; leaves the connection alone.</summary>
+    public void show()
     {
-        (GameScreen.camX, GameScreen.camY) = (0, 0);
-        keysLocked = false;
         GameCanvas.loginScreen = null;
-        if (int.TryParse(RecordStore.loadString("ResVersion"), out int version) && version >= 1)
+        resourcesReady |= int.TryParse(RecordStore.loadString("ResVersion"), out int version) && version >= 1;
+        if (!resourcesReady)
         {
-            resourcesReady = true;
-            GameCanvas.loadBG(backgroundId);
+            resetToDataScreen();
+            return;
         }
-        dataModeDone = true;
+        (GameScreen.camX, GameScreen.camY) = (0, 0);
+        GameCanvas.loadBG(Main.bgId);
         buildButtons();
         setCentreCommand();
         base.switchToMe();
@@ -129,7 +124,7 @@ public partial class ServerListScreen : Screen, IActionListener
     {
         (GameScreen.camX, GameScreen.camY) = (0, 0);
         buildButtons();
-        resourcesReady = dataModeDone = downloading = false;
+        resourcesReady = downloading = false;
         downloadPercent = downloadDone = 0;
         dataButton = new CommandButton(TextTable.download, this, Download, null)
         {
@@ -151,6 +146,12 @@ public partial class ServerListScreen : Screen, IActionListener
 
     void startDownload()
     {
+        if (connectState != Connected)
+        {
+            // the server's greeting then offers the download anew
+            selectServer();
+            return;
+        }
         downloadCancelled = false;
         statusText = TextTable.downloading;
         dataButton = new CommandButton(TextTable.cancelDownload, this, CancelDownload, null,
@@ -211,7 +212,7 @@ public partial class ServerListScreen : Screen, IActionListener
         for (int i = 0; i < buttons.Length; i++)
             buttons[i].isFocused = i == focusIndex;
         GameScreen.camX++;
-        if (!resourcesReady && (dataModeDone || downloadPercent == 100))
+        if (downloadPercent == 100)
             dataButton = null;
     }
 
@@ -237,8 +238,7 @@ public partial class ServerListScreen : Screen, IActionListener
                 return;
             }
         }
-        if (!keysLocked)
-            base.updateKey();
+        base.updateKey();
     }
 
     void moveFocus()
@@ -271,7 +271,7 @@ public partial class ServerListScreen : Screen, IActionListener
         {
             if (resourcesReady)
                 paintServers(g);
-            else if (!dataModeDone)
+            else
                 paintDownload(g);
         }
         base.paint(g);
@@ -396,7 +396,7 @@ public partial class ServerListScreen : Screen, IActionListener
     public static new void reset()
     {
         focusIndex = connectState = 0;
-        keysLocked = resourcesReady = dataModeDone = downloading = downloadCancelled = switchPending = false;
+        resourcesReady = downloading = downloadCancelled = switchPending = false;
         downloadTotal = downloadDone = downloadPercent = switchTicks = waitTicks = 0;
         statusText = webLink = "";
         dataButton = deleteDataButton = null;

@@ -115,6 +115,21 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
     }
 
     [Fact]
+    public void aLineThatDropsBeforeTheDownloadLeavesItOnOffer()
+    {
+        player.click(() => TextTable.download);
+        host.run(ServerListScreen.showDataScreen); // as Cancel does
+        Thread.Sleep(520); // a younger link counts as one that never was
+        player.server.Dispose();
+        player.until(() => !MainSession.gI().isConnected(), "the end of the line");
+        player.restartServer();
+
+        player.click(() => TextTable.download); // connects
+        player.until(() => ServerListScreen.connectState == ServerListScreen.Connected, "a new line");
+        player.openServerList();
+    }
+
+    [Fact]
     public void aServerThatIsNotThereIsTold()
     {
         player.server.Dispose();

@@ -26,7 +26,7 @@ static class DownloadMessages
     {
         ByteReader r = m.reader;
         sbyte action = r.readByte();
-        if (ServerListScreen.downloadCancelled)
+        if (ServerListScreen.downloadCancelled && action != 0)
             return;
         switch (action)
         {
@@ -80,7 +80,7 @@ static class DownloadMessages
         SplashScreen.logo = null;
         IconImageStore.loadAtlasPictures();
         SystemUtil.freeMemory();
-        ServerListScreen.dataModeDone = ServerListScreen.resourcesReady = true;
+        ServerListScreen.resourcesReady = true;
         GameScreen.getInstance().initHudData();
         showServerList();
     }
