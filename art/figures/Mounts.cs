@@ -59,11 +59,11 @@ static class Mounts
         float open = beat * .9f;
         if (!front)
         {
-            foreach (var (x, y) in new[] { (2f - open, 12f), (37 + open, 11), (10 - open * .5f, 7), (29 + open * .5f, 6.4f), (19.6f, 4.6f) })
+            foreach (var (x, y) in new[] { (4.2f - open, 12f), (37 + open, 11), (10 - open * .5f, 7), (29 + open * .5f, 6.4f), (19.6f, 4.6f) })
                 Heads.frond(p, (19.5f, 29), (x, y), 5.4f, k);
             return;
         }
-        foreach (var (x, y) in new[] { (3f - open, 18f), (36 + open, 17.4f), (11.4f, 20.4f), (27.6f, 20), (19.6f, 21.4f) })
+        foreach (var (x, y) in new[] { (4.6f - open, 18f), (36 + open, 17.4f), (11.4f, 20.4f), (27.6f, 20), (19.6f, 21.4f) })
             Heads.frond(p, (19.5f, 35), (x, y), 4.6f, k);
         p.add(blob((11, 31), (19.5f, 29.4f), (28, 31), (24, 36), (19.5f, 37.4f), (15, 36)), 0x4E9A50, 1.4f, .6f);
         p.add(leaf((24, 35), (44 + open, 33 - beat), 2.4f, 1.4f, 1), 0x4E9A50, .8f, .4f);

@@ -208,7 +208,7 @@ public sealed partial class GameScreen
 
     void paintChatButton(DrawContext g)
     {
-        if (touchButtonsHidden() || TileMap.isSkillFreeMap() || isDuelView())
+        if (touchButtonsHidden() || TileMap.inMapSetC() || isDuelView())
             return;
         bool pressed = pressedButton == ButtonChat;
         var image = Main.isPC

@@ -52,7 +52,7 @@ public sealed partial class GameScreen
     }
 
     public static bool isDuelView() =>
-        TileMap.isMountFreeMap() && (inDuel(Char.myCharacter()) || TileMap.mapId == DuelMap && secondDuelist() != null);
+        TileMap.inMapSetE() && (inDuel(Char.myCharacter()) || TileMap.mapId == DuelMap && secondDuelist() != null);
 
     public static bool isNarrowScreen() => GameCanvas.screenWidth < 321;
 

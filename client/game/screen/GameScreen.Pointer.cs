@@ -71,7 +71,7 @@ public sealed partial class GameScreen
     {
         hoveredButton = -1;
         bool alive = me.statusMe != Char.StateDead;
-        if (!TileMap.isSkillFreeMap() && GameCanvas.isMouseIn(chatButtonX, chatButtonY, TouchButtonSize, TouchButtonSize))
+        if (!TileMap.inMapSetC() && GameCanvas.isMouseIn(chatButtonX, chatButtonY, TouchButtonSize, TouchButtonSize))
             hoveredButton = ButtonChat;
         else if (alive && GameCanvas.isMouseIn(menuButtonX, menuButtonY, BigButtonSize, BigButtonSize))
             hoveredButton = ButtonBean;
@@ -83,7 +83,7 @@ public sealed partial class GameScreen
 
     bool updateChatButton()
     {
-        if (TileMap.isSkillFreeMap() || !isPointerOn(chatButtonX, chatButtonY, TouchButtonSize))
+        if (TileMap.inMapSetC() || !isPointerOn(chatButtonX, chatButtonY, TouchButtonSize))
             return false;
         pressedButton = ButtonChat;
         keepFromMap();
@@ -398,7 +398,7 @@ public sealed partial class GameScreen
         {
             if (PopupPainter.labels.elementAt(i) is not { } label || x < label.x || x > label.x + label.w || y < label.y || y > label.y + label.h)
                 continue;
-            if (label.y <= 24 && TileMap.isEdgeExitMap() && Char.myCharacter().typePk != 0)
+            if (label.y <= 24 && TileMap.inMapSetA() && Char.myCharacter().typePk != 0)
                 return false;
             if (!label.visible || label.offScreen)
                 continue;

@@ -181,7 +181,7 @@ public static class QuestGuidePointer
 
     static void secondTask(int step)
     {
-        bool home = TileMap.isSkillFreeMap();
+        bool home = TileMap.inMapSetC();
         if (step == 0 && home)
             pointAtPopup(0);
         else if (step == 0)
@@ -194,7 +194,7 @@ public static class QuestGuidePointer
 
     static void collect()
     {
-        if (!TileMap.isSkillFreeMap())
+        if (!TileMap.inMapSetC())
             step2Pending = true;
         var panel = GameCanvas.panel;
         if (!panel.isShown)

@@ -162,7 +162,10 @@ static class CharacterMessages
     static void moved(Message m)
     {
         int id = m.reader.readInt(), x = m.reader.readShort(), y = m.reader.readShort();
-        GameScreen.findChar(id)?.moveTo(x, y, 0);
+        if (GameScreen.findChar(id) is not { } c)
+            return;
+        c.moveTo(x, y, 0);
+        c.lastUpdateTime = SystemUtil.currentTimeMillis();
     }
 
     static void positions(Message m)
@@ -174,6 +177,7 @@ static class CharacterMessages
                 continue;
             (c.cx, c.cy) = (x, y);
             c.hp = c.hpShown = hp;
+            c.lastUpdateTime = SystemUtil.currentTimeMillis();
         }
     }
 
@@ -309,6 +313,7 @@ static class CharacterMessages
     {
         Char me = Char.myCharacter();
         (me.npcFocus, me.mobFocus, me.itemFocus, me.charFocus) = (null, null, null, enemy);
+        Char.enemyFocusFlag = true;
     }
 
     static void enemyCleared(Message m)

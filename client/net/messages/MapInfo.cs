@@ -178,7 +178,7 @@ static class MapInfo
             MapDecor.clearBlends();
         MapDecor.mapPictureIds.removeAllElements();
 
-        bool plain = GameCanvas.lowGraphic && !TileMap.hasMirroredScenery() && TileMap.mapId is < 45 or > 48;
+        bool plain = GameCanvas.lowGraphic && !TileMap.inMapSetD() && TileMap.mapId is < 45 or > 48;
         readDecors(r, plain);
         dropUnusedDecorPictures();
         readEffects(r, plain);

@@ -198,7 +198,7 @@ static class NpcMessages
     static void startCountdown(BeanTree tree, int seconds)
     {
         tree.timerSeconds = seconds;
-        tree.timerLastTick = SystemUtil.currentTimeMillis();
+        tree.timerLastTick = tree.timerNow = SystemUtil.currentTimeMillis();
         tree.popupDirty = true;
     }
 }

@@ -227,7 +227,7 @@ static class OwnCharacterMessages
     static void targetsCleared(Message m)
     {
         Char me = Char.myCharacter();
-        Char.inputLocked = true;
+        Char.enemyFocusFlag = Char.inputLocked = true;
         me.clearFocus();
         me.focusList.removeAllElements();
         me.opponentIdA = me.opponentIdB = Char.NoOpponent;

@@ -14,10 +14,11 @@ public partial class Char
     public short mountId;
     public bool hasMount;
     public bool mountVariant, mountDragon, mountMonster;
-    public int mountFrameIndex, mountTick, mountTransform, mountType;
+    public int mountFrameIndex, mountTick, mountTransform, mountType, mountOwnerId;
     public int mountX, mountY, mountDx, mountDy;
     /// <summary>Where the character left the ground, and how far it has flown since.</summary>
     public int liftOffX, flightDistance;
+    public int mountSpeed;
     /// <summary>A mount flies in, carries the character, flies away: one of the three, or no mount.</summary>
     public bool mountArriving, mountOld, mountLeaving;
     public int monsterMountIndex, monsterMountFrame;
@@ -59,6 +60,7 @@ public partial class Char
             escort.escortSide = !escort.escortSide;
         else if (escort.statusMe != StateRun)
             escort.moveTo(x, cy, 0);
+        escort.lastUpdateTime = SystemUtil.currentTimeMillis();
         if (everyTick(100))
             escort.addInfo("Cắc cùm cum");
     }
@@ -93,7 +95,7 @@ public partial class Char
     public void checkMountSummon()
     {
         if (isMe)
-            hasMount = refreshMount() && !TileMap.isMountFreeMap();
+            hasMount = refreshMount() && !TileMap.inMapSetE();
         if (!hasMount)
             return;
         int above = groundY - cy;
@@ -107,14 +109,16 @@ public partial class Char
         }
         if (above > 30 && !mountArriving && !mountLeaving)
         {
-            summonMount(dir, race);
+            summonMount(charId, dir, race);
             mountArriving = true;
         }
     }
 
-    public void summonMount(int dir, int type)
+    public void summonMount(int ownerId, int dir, int type)
     {
+        mountOwnerId = ownerId;
         mountType = type;
+        mountSpeed = MountSpeed;
         if (dir == 1)
         {
             mountTransform = DrawContext.TRANS_MIRROR;
@@ -149,9 +153,9 @@ public partial class Char
     {
         mountY = cy;
         int rest = cx - mountX;
-        if (Math.Abs(rest) > MountSpeed)
+        if (Math.Abs(rest) > mountSpeed)
         {
-            mountX += MountSpeed * Math.Sign(rest);
+            mountX += mountSpeed * Math.Sign(rest);
             return;
         }
         mountX = cx;

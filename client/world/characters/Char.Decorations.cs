@@ -79,9 +79,14 @@ public partial class Char
     void paintMonsterMount(DrawContext g)
     {
         stepMonsterMountFrame(monsterMountFrames);
-        if (Monster.templateAt(MountTemplate) is { } template)
-            Monster.spriteOf(template).paintFrame(g, monsterMountFrame, mountX - 8 * dir, mountY + 35, dir == 1 ? 0 : 1, 0);
+        if (Monster.templateAt(MountTemplate) is not { } template)
+            return;
+        if (template.sprite == null)
+            loadMonsterMountData();
+        template.sprite!.paintFrame(g, monsterMountFrame, mountX - 8 * dir, mountY + 35, dir == 1 ? 0 : 1, 0);
     }
+
+    public static void loadMonsterMountData() => Monster.spriteOf(Monster.templates[MountTemplate]);
 
     public void stepMonsterMountFrame(int[] frames)
     {

@@ -6,6 +6,8 @@ public partial class Char
     /// <summary>The halo of the dead, above which the name moves.</summary>
     const int HaloHeight = 18;
 
+    public int hpBarFill = 24, hpBarWidth = 24;
+    public Image? hpBarImage;
     /// <summary>The name began with "$" or "#", which mark special characters.</summary>
     public bool nameDollar, nameHash;
 
@@ -102,10 +104,11 @@ public partial class Char
         g.drawRegion(Monster.hpImage, 0, (9 - level) * 6, 9, 6, 0, withBar ? left - 6 : x, withBar ? y + 1 : y, Centre);
         if (!withBar)
             return;
-        int filled = w * percent / 100;
+        hpBarFill = hpBarWidth * percent / 100;
+        hpBarImage = GameScreen.hpBarOf(percent);
         g.drawImage(GameScreen.hpFrameImage, left, y - 1, TopLeft);
-        if (filled > 4 || GameCanvas.gameTick % 6 <= 2)
-            g.drawRegion(GameScreen.hpBarOf(percent), 0, 0, filled, h, 0, left, y - 1, TopLeft);
+        if (hpBarFill > 4 || GameCanvas.gameTick % 6 <= 2)
+            g.drawRegion(hpBarImage, 0, 0, w * percent / 100, h, 0, left, y - 1, TopLeft);
     }
 
     public void paintFlag(DrawContext g)

@@ -18,7 +18,7 @@ public partial class Char
     public int modeTicks;
     /// <summary>Recovering HP and MP.</summary>
     public bool isCharging;
-    public long modeStartTime;
+    public long modeStartTime, modeNow;
     public int idleTicks;
     public bool labelVisible = true;
     public CommandButton? inspectButton;
@@ -68,10 +68,10 @@ public partial class Char
     {
         if (countdownSeconds == 0)
             return;
-        long now = SystemUtil.currentTimeMillis();
-        if (now - countdownLastTime < 1000)
+        countdownNow = SystemUtil.currentTimeMillis();
+        if (countdownNow - countdownLastTime < 1000)
             return;
-        countdownLastTime = now;
+        countdownLastTime = countdownNow;
         countdownSeconds--;
     }
 

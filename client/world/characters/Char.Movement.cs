@@ -138,7 +138,7 @@ public partial class Char
     {
         if (isTravelling || isOccupied)
             return false;
-        bool edgeMap = TileMap.isEdgeExitMap();
+        bool edgeMap = TileMap.inMapSetA();
         if (edgeMap && cy >= TileMap.pixelHeight - 48)
             return true;
         for (int i = 0; i < TileMap.waypoints.size(); i++)
@@ -182,7 +182,7 @@ public partial class Char
     void leaveMap()
     {
         sendMove();
-        if (TileMap.isSpecialExitMap())
+        if (TileMap.inMapSetB())
             RequestSender.gI().enterExitAlt();
         else
             RequestSender.gI().enterExit();

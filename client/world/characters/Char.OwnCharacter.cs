@@ -12,6 +12,8 @@ public partial class Char
     public static bool inputLocked;
     /// <summary>A login or a map is being loaded; bodies and bubbles wait.</summary>
     public static bool awaitingMap;
+    /// <summary>The focus was set by a mark of the server and not by the player.</summary>
+    public static bool enemyFocusFlag;
     public static bool autoDisciple;
     public static SpeechPopup? currentSpeech;
     public static readonly ObjectList<TimedEffectIcon> timedIcons = new();
@@ -54,7 +56,7 @@ public partial class Char
     public string progressText = "";
     public short progressValue, progressMax;
     public short countdownSeconds;
-    public long countdownLastTime;
+    public long countdownLastTime, countdownNow;
 
     public static Char myCharacter() => myChar ??= new Char { isMainChar = true, isMe = true };
     public static Char myDisciple() => myCompanion ??= new Char { isMe = false };
@@ -96,7 +98,7 @@ public partial class Char
         progressValue = (short)value;
         progressMax = (short)max;
         countdownSeconds = (short)seconds;
-        countdownLastTime = SystemUtil.currentTimeMillis();
+        countdownLastTime = countdownNow = SystemUtil.currentTimeMillis();
     }
 
     /// <summary>Whether the server sent a picture for a flag; true while it sent none at all.</summary>

@@ -14,6 +14,8 @@ public partial class Char
     public int height = 32;
     public int headTopY = 32;
     public int bagTick;
+    /// <summary>What the body was last painted from.</summary>
+    public PartTemplate? headPart, legPart, bodyPart;
 
     protected static int transformOf(int dir) => dir == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR;
 
@@ -40,7 +42,7 @@ public partial class Char
             return;
         follower?.paint(g);
         paintMountBack(g);
-        if ((TileMap.isEdgeExitMap() && cy >= TileMap.pixelHeight - 48) || isTravelling)
+        if ((TileMap.inMapSetA() && cy >= TileMap.pixelHeight - 48) || isTravelling)
             return;
         paintLink(g);
         paintPowerBadge(g);
@@ -123,12 +125,13 @@ public partial class Char
     public void paintBody(DrawContext g, int x, int y, int dir, int frame, bool withBag)
     {
         frame = Math.Clamp(frame, 0, frameTable.Length - 1);
+        (headPart, legPart, bodyPart) = (partAt(head), partAt(leg), partAt(body));
         if (bag >= 0 && statusMe != StateDead)
             paintCarriedBag(g, x, y, dir, withBag);
 
         int[] headRow = frameTable[frame][HeadRow], legRow = frameTable[frame][LegRow], bodyRow = frameTable[frame][BodyRow];
-        var headPiece = pieceOf(partAt(head), headRow);
-        var bodyPiece = pieceOf(partAt(body), bodyRow);
+        var headPiece = pieceOf(headPart, headRow);
+        var bodyPiece = pieceOf(bodyPart, bodyRow);
         int hatY = y + (bodyPiece?.dy ?? 0) - bodyRow[2];
         if (statusMe == StateDead)
             paintDeadHalo(g, x, y, hatY, dir, headPiece, headRow);
@@ -137,7 +140,7 @@ public partial class Char
         paintHatFront(g, frame, hatY);
         if (statusMe != StateDead)
         {
-            paintPiece(g, pieceOf(partAt(leg), legRow), legRow, x, y, dir);
+            paintPiece(g, pieceOf(legPart, legRow), legRow, x, y, dir);
             paintPiece(g, bodyPiece, bodyRow, x, y, dir);
         }
         int headDy = headPiece?.dy ?? 0, headTop = y + headDy - headRow[2];

@@ -23,6 +23,7 @@ public partial class Char
 
     /// <summary>A teleport is pending.</summary>
     public bool offScreenFlag;
+    public int teleportWait;
     public short teleportX, teleportY;
     public sbyte teleportKind;
     /// <summary>A jump in progress: ticks, x, y.</summary>
@@ -110,6 +111,7 @@ public partial class Char
         teleportX = (short)x;
         teleportY = (short)y;
         teleportKind = (sbyte)kind;
+        teleportWait = 0;
         if (!isMe)
             return;
         GameCanvas.panel.hide();

@@ -52,7 +52,7 @@ public partial class Char
             return;
         if (SystemUtil.isDebug)
             GameUtil.log("skill id= " + anim.id);
-        if ((isMe && homingProjectile != null) || TileMap.isSkillFreeMap())
+        if ((isMe && homingProjectile != null) || TileMap.inMapSetC())
             return;
         if (isMe && !payAndPrepare())
             return;
@@ -159,7 +159,7 @@ public partial class Char
         }
         RequestSender.gI().skillAction(1);
         isCharging = true;
-        modeStartTime = SystemUtil.currentTimeMillis();
+        modeStartTime = modeNow = SystemUtil.currentTimeMillis();
     }
 
     void dashToTarget()

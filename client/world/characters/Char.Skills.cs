@@ -19,6 +19,7 @@ public partial class Char
     /// <summary>The released skill starts without a pose of its own.</summary>
     public bool skipPaint;
     public int chargeDuration;
+    public bool chargeOnGround;
     public int riseTicks;
     /// <summary>Animation that another character plays when its charge is released.</summary>
     public int skillAnimId;
@@ -110,6 +111,7 @@ public partial class Char
         }
         chargeReleased = false;
         isRising = true;
+        chargeOnGround = groundAt(cx, cy);
         riseTicks = 0;
         modeStartTime = SystemUtil.currentTimeMillis();
         chargeDuration = LongestCharge;
@@ -130,7 +132,11 @@ public partial class Char
         !chargeReleased && mySkill?.template.id is ChargedInTheAir or ChargedOnTheGround;
 
     /// <summary>By the clock: steps come faster in a faster game.</summary>
-    bool isChargeFull() => SystemUtil.currentTimeMillis() - modeStartTime > Math.Min(ChargeTime, chargeDuration);
+    bool isChargeFull()
+    {
+        modeNow = SystemUtil.currentTimeMillis();
+        return modeNow - modeStartTime > Math.Min(ChargeTime, chargeDuration);
+    }
 
     void stepSkillWhileCharging()
     {

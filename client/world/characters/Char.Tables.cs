@@ -6,6 +6,10 @@ public partial class Char
     /// <summary>Mount ids from here on have strips of their own, named after the id above this base.</summary>
     public const short mountNewBase = 30000;
 
+    // names of the strips that the server sends, before the id
+    public const string mountPrefix = "mount_", auraPrefix = "aura_", setEffectPrefix = "set_eff_";
+    public const string hatBackPrefix = "hat_sau_", hatFrontPrefix = "hat_truoc_", sidePrefix = "ngang_";
+
     const int HeadRow = 0, LegRow = 1, BodyRow = 2;
 
     /// <summary>Closed eyes of Earth folk and Korrath, and of Veridan.</summary>

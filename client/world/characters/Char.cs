@@ -19,6 +19,7 @@ public partial class Char : IMapObject
     /// <summary>The camera follows this character.</summary>
     public bool isMainChar;
     public bool infoLoaded = true;
+    public long lastUpdateTime;
 
     // values
     public int hp, hpMax;
@@ -58,7 +59,7 @@ public partial class Char : IMapObject
     public static void reset()
     {
         myChar = myCompanion = null;
-        waitingMapChange = inputLocked = awaitingMap = autoDisciple = false;
+        waitingMapChange = inputLocked = awaitingMap = enemyFocusFlag = autoDisciple = false;
         currentSpeech = null;
         timedIcons.removeAllElements();
         avatarHeads = avatarImages = [];

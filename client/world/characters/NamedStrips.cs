@@ -4,11 +4,11 @@ namespace Quorvane.World;
 public sealed class NamedStrips(string prefix, string suffix = "")
 {
     public static readonly NamedStrips
-        MountBack = new("mount_", "_0"), MountFront = new("mount_", "_1"),
-        AuraBack = new("aura_", "_0"), AuraFront = new("aura_", "_1"),
-        SetBack = new("set_eff_", "_0"), SetFront = new("set_eff_", "_1"),
-        HatBack = new("hat_sau_"), HatFront = new("hat_truoc_"),
-        HatBackSide = new("hat_sau_ngang_"), HatFrontSide = new("hat_truoc_ngang_");
+        MountBack = new(Char.mountPrefix, "_0"), MountFront = new(Char.mountPrefix, "_1"),
+        AuraBack = new(Char.auraPrefix, "_0"), AuraFront = new(Char.auraPrefix, "_1"),
+        SetBack = new(Char.setEffectPrefix, "_0"), SetFront = new(Char.setEffectPrefix, "_1"),
+        HatBack = new(Char.hatBackPrefix), HatFront = new(Char.hatFrontPrefix),
+        HatBackSide = new(Char.hatBackPrefix + Char.sidePrefix), HatFrontSide = new(Char.hatFrontPrefix + Char.sidePrefix);
 
     readonly Dictionary<int, string> names = [];
 

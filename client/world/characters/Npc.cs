@@ -21,7 +21,7 @@ public partial class Npc : Char
     public int markLift;
     public int[]? imageIds;
     public int timerSeconds;
-    public long timerLastTick;
+    public long timerLastTick, timerNow;
     /// <summary>Not 0: the menu's first entry picks up this item.</summary>
     public int linkedId;
 
@@ -47,7 +47,7 @@ public partial class Npc : Char
     public void setTimer(sbyte imageIndex, int seconds)
     {
         this.imageIndex = imageIndex;
-        timerLastTick = SystemUtil.currentTimeMillis();
+        timerLastTick = timerNow = SystemUtil.currentTimeMillis();
         timerSeconds = seconds;
         if (npcTemplate != null)
             npcTemplate.pictureGone = false;
@@ -108,10 +108,10 @@ public partial class Npc : Char
 
     protected void countDown()
     {
-        long now = SystemUtil.currentTimeMillis();
-        if (now - timerLastTick < 1000)
+        timerNow = SystemUtil.currentTimeMillis();
+        if (timerNow - timerLastTick < 1000)
             return;
-        timerLastTick = now;
+        timerLastTick = timerNow;
         timerSeconds = Math.Max(timerSeconds - 1, 0);
     }
 

@@ -47,7 +47,7 @@ public sealed class MapDecor
     string plainKey = "";
     string tintKey = "";
 
-    public bool isTintSkipped() => DrawContext.zoomLevel == 1 || TileMap.isEdgeExitMap() || Array.IndexOf(noTintIds, imageId) >= 0;
+    public bool isTintSkipped() => DrawContext.zoomLevel == 1 || TileMap.inMapSetA() || Array.IndexOf(noTintIds, imageId) >= 0;
 
     public bool isParallaxKind() => Array.IndexOf(parallaxIds, imageId) >= 0;
 
@@ -122,7 +122,7 @@ public sealed class MapDecor
 
     static bool isInView(int left, int w) => left + w >= GameScreen.camX && GameScreen.camX + GameCanvas.screenWidth >= left;
 
-    bool isMirrored() => TileMap.hasMirroredScenery()
+    bool isMirrored() => TileMap.inMapSetD()
         && imageId is >= 138 and not (156 or 157 or 159 or 165 or 167 or 168 or 169 or 170 or 238 or (>= 241 and <= 265));
 
     void followCamera()

@@ -156,20 +156,20 @@ public static partial class TileMap
     }
 
     /// <summary>Maps left over an edge; their scenery keeps its own colours.</summary>
-    public static bool isEdgeExitMap() => mapId is 45 or 46 or 48;
+    public static bool inMapSetA() => mapId is 45 or 46 or 48;
 
     /// <summary>The first map of each race.</summary>
-    public static bool isSpecialExitMap() => mapId is 39 or 40 or 41;
+    public static bool inMapSetB() => mapId is 39 or 40 or 41;
 
     /// <summary>Maps where no skill is used.</summary>
-    public static bool isSkillFreeMap() => mapId is 21 or 22 or 23 or 39 or 40 or 41;
+    public static bool inMapSetC() => mapId is 21 or 22 or 23 or 39 or 40 or 41;
 
     /// <summary>Maps whose scenery is mirrored.</summary>
-    public static bool hasMirroredScenery() => serverMapFlag || isEdgeExitMap()
+    public static bool inMapSetD() => serverMapFlag || inMapSetA()
         || mapId is 51 or 52 or 103 or 112 or 113 or 115 or 117 or 118 or 119 or 120 or 121 or 125 or 129 or 130;
 
     /// <summary>Maps without mounts.</summary>
-    public static bool isMountFreeMap() => mapId is 51 or 103 or 112 or 113 or 129 or 130;
+    public static bool inMapSetE() => mapId is 51 or 103 or 112 or 113 or 129 or 130;
 
     public static bool hasWaterLine() => mapId is not (54 or 55 or 56 or 57 or 138);
 

@@ -54,17 +54,17 @@ public sealed class Waypoint : IActionListener
     {
         bool isInFirstMapsCorner = TileMap.mapId is 21 or 22 or 23 && (ushort)minX < 25;
         bool isOtherRacesHome = enterAlt && TileMap.mapId is 0 or 7 or 14 && Char.myCharacter().race != TileMap.mapId / 7;
-        return isInFirstMapsCorner || isOtherRacesHome || TileMap.isEdgeExitMap() && minY > 150;
+        return isInFirstMapsCorner || isOtherRacesHome || TileMap.inMapSetA() && minY > 150;
     }
 
     (int x, int y, int action) labelPlace()
     {
         int middle = minX + (maxX - minX) / 2;
-        if (TileMap.isEdgeExitMap() || TileMap.mapId == 47)
+        if (TileMap.inMapSetA() || TileMap.mapId == 47)
             return (middle, maxY - (minX < 101 ? 48 : 24), WalkThere);
         if (!canEnter && !enterAlt)
             return (minX, minY - 24, WalkThere);
-        if (TileMap.isSpecialExitMap())
+        if (TileMap.inMapSetB())
             return (minX, minY - 16, Enter);
         return (middle, minY == 0 ? 32 : minY - 16, Enter);
     }
