@@ -35,10 +35,13 @@ static class Launcher
             using var server = new PracticeServer(options.dataFolder!, Console.Out, doors);
             server.log.isDetailed = options.debug;
             server.readyName = name;
-            if (!serverOnly)
-                return new Main().run(options);
-            waitForEnd();
-            return 0;
+            if (serverOnly)
+            {
+                waitForEnd();
+                return 0;
+            }
+            GameCanvas.isPlaySound = true; // until the player has chosen
+            return new Main().run(options);
         }
         catch (SocketException e)
         {

@@ -109,7 +109,10 @@ public sealed class PracticeServer : IDisposable
                 if (requests.find(command, reader) is { } row)
                     row(session, reader);
                 else
+                {
                     log.fault($"request {describe(command, payload)} is unknown");
+                    return;
+                }
             }
             if (reader.available() > 0)
                 log.fault($"request {describe(command, payload)}: {reader.available()} bytes left over");

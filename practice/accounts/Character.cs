@@ -33,7 +33,17 @@ public sealed class Character
     public DateTime beansAt { get; set; } = DateTime.UtcNow;
     public int beans { get; set; } = 3;
 
-    /// <summary>Takes as many as fit; false when there is no room.</summary>
+    /// <summary>In the clothes of its people, with a few beans for the road.</summary>
+    public static Character create(int id, string name, int race, int head)
+    {
+        var newcomer = new Character { id = id, name = name, race = race, head = head };
+        newcomer.worn[(int)ItemType.Shirt] = new Stack(race * 2, 1);
+        newcomer.worn[(int)ItemType.Trousers] = new Stack(race * 2 + 1, 1);
+        newcomer.take(Items.all[Items.Bean], 5);
+        return newcomer;
+    }
+
+    /// <summary>False when there is no room.</summary>
     public bool take(ItemKind item, int quantity = 1)
     {
         int slot = item.isStacked ? Array.FindIndex(bag, stack => stack?.item == item.id) : -1;

@@ -39,7 +39,7 @@ static class LoginRequests
         if (guest == null)
         {
             guest = accounts.addGuest();
-            guest.character = new Character { id = accounts.nextCharacterId(), name = name, head = Ranks.heads[0][0] };
+            guest.character = Character.create(accounts.nextCharacterId(), name, 0, Ranks.heads[0][0]);
         }
         session.send(new Packet(-101).u(guest.name));
     }
@@ -104,7 +104,7 @@ static class LoginRequests
             session.refuse(nameTaken);
         else
         {
-            account.character = new Character { id = accounts.nextCharacterId(), name = name, race = race, head = head };
+            account.character = Character.create(accounts.nextCharacterId(), name, race, head);
             accounts.save();
             WalkRequests.enterWorld(session, account.character);
         }

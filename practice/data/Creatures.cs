@@ -5,14 +5,15 @@ public enum Gait { Still, Walks = 1, Flies = 4, Hops = 5 }
 /// <summary>A kind of monster. Its id is its place in the list.</summary>
 /// <param name="range">how far it strays from home, in pixels</param>
 /// <param name="shot">what it throws, when it strikes from afar</param>
-public sealed record MonsterKind(Text name, Gait gait, int hp, int damage, int power, int level, int range = 0, int speed = 0, int? shot = null, int trophy = -1);
+/// <param name="isGreat">one for several players; it has its own frames and blows</param>
+public sealed record MonsterKind(Text name, Gait gait, int hp, int damage, int power, int level, int range = 0, int speed = 0, int? shot = null, int trophy = -1, bool isGreat = false);
 
 /// <summary>Somebody to talk to. The id is the place in the list; the client treats some ids in its own ways.</summary>
 public sealed record PersonKind(Text name, int head, int body, int legs, int portrait);
 
 public static class Creatures
 {
-    public const int Post = 0, Chestnut = 1, Kite = 2, Turnip = 3, Lantern = 4, Umbrella = 5, Steamer = 6;
+    public const int Post = 0, Chestnut = 1, Kite = 2, Turnip = 3, Lantern = 4, Umbrella = 5, Steamer = 6, Millstone = 7;
     public const int Elder = 0, Trader = 1, Guide = 2, BeanTree = 4;
 
     public const int BeanTreeIcon = 270;
@@ -28,6 +29,7 @@ public static class Creatures
         new(new("Lồng đèn lạc hội", "Stray lantern", "Lampion tersesat"), Gait.Flies, 320, 28, 420, 5, 60, 1, shot: 5),
         new(new("Ô bỏ quên", "Forgotten umbrella", "Payung terlupakan"), Gait.Hops, 280, 24, 360, 5, 50, 1),
         new(new("Xửng hấp bí ẩn", "Mystery steamer", "Kukusan misterius"), Gait.Walks, 480, 36, 700, 6, 50, 1, shot: 6),
+        new(new("Cối đá lăn", "Rolling millstone", "Batu giling"), Gait.Walks, 3000, 55, 6000, 9, 120, 3, isGreat: true),
     ];
 
     public static readonly PersonKind[] people =

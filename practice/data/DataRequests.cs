@@ -103,7 +103,11 @@ static class DataRequests
         int id = r.readByte();
         WorldFiles files = session.server.files;
         if (files.find("monster/" + id) is { } data && files.picture(session.zoom, "monster", id) is { } picture)
-            session.send(new Packet(11).b(id, 0).blob(data).blob(picture).raw(files.find($"monster/{id}.frames") ?? [0]));
+        {
+            // a great monster brings its own table of frames
+            byte[]? frames = files.find($"monster/{id}.frames");
+            session.send(new Packet(11).b(id, 0).blob(data).blob(picture).z(frames != null).raw(frames ?? []));
+        }
     }
 
     static void namedPicture(Session session, ByteReader r)

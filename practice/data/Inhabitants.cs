@@ -7,6 +7,16 @@ public sealed record InhabitantKind(string name, int race, int head, int body, i
 
 public static class Inhabitants
 {
+    /// <summary>To whatever a player says.</summary>
+    public static readonly Text[] answers =
+    [
+        new("Chuẩn luôn!", "So true!", "Betul sekali!"),
+        new("Hì hì, nghe vui ghê.", "Hehe, I like that.", "Hihi, lucu juga."),
+        new("Gió to quá, bạn nói gì cơ?", "The wind's so loud, what was that?", "Anginnya kencang, kamu bilang apa?"),
+        new("Chào bạn! Hôm nay khoẻ không?", "Hello there! How are you today?", "Halo! Apa kabar hari ini?"),
+        new("Lát nữa so vài chiêu nhé?", "Fancy a friendly bout later?", "Nanti adu jurus sebentar, yuk?"),
+    ];
+
     public static readonly InhabitantKind[] all =
     [
         new("Minh Khê", 0, 30, 65, 66, 1, Maps.Village, 1000, 1400, 312, Creatures.Post,
@@ -19,7 +29,7 @@ public static class Inhabitants
             new("Ai làm rơi hạt sen trước cửa nhà mình vậy?", "Who dropped a lotus seed at my door?", "Siapa yang menjatuhkan biji teratai di depan rumahku?"),
             new("Già làng lại ngủ gật dưới nón kìa.", "The elder has dozed off under his hat again.", "Tetua tertidur lagi di balik capingnya."),
             new("Trà gừng của cô hàng rong ấm bụng lắm.", "The trader's ginger tea warms you right through.", "Teh jahe si pedagang hangat sekali.")),
-        new("Bồ Rạc", 2, 6, 73, 74, 2, Maps.Field, 1340, 1600, 312, Creatures.Chestnut,
+        new("Bồ Rạc", 2, 6, 73, 74, 2, Maps.Field, 1340, 1600, 312, Creatures.Post,
             new("Lăn đi đâu mà vội thế, dẻ gai?", "Rolling off so soon, chestnut?", "Mau menggelinding ke mana, kastanye?"),
             new("Sừng mình hôm nay trơn bóng, thấy không?", "See how my horns shine today?", "Lihat, tandukku mengilap hari ini!"),
             new("Cẩn thận lũ diều trên kia, chúng sà xuống là rát mặt.", "Mind the kites up there. They sting when they swoop.", "Awas layang-layang di atas. Sakit kalau menukik."),

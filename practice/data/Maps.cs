@@ -37,14 +37,14 @@ public static class Maps
             [
                 new(Creatures.Chestnut, 8, 15), new(Creatures.Chestnut, 12, 15), new(Creatures.Kite, 23, 10), new(Creatures.Kite, 37, 8),
                 new(Creatures.Turnip, 46, 11), new(Creatures.Turnip, 51, 11), new(Creatures.Chestnut, 58, 13), new(Creatures.Chestnut, 62, 13),
-                new(Creatures.Kite, 73, 9), new(Creatures.Kite, 79, 8), new(Creatures.Turnip, 86, 15),
+                new(Creatures.Kite, 73, 9), new(Creatures.Kite, 79, 8), new(Creatures.Turnip, 86, 15), new(Creatures.Post, 65, 13),
             ]),
         new(Cave, new("Hang Đốm Sáng", "Glimmer Cave", "Gua Kerlip"), 4, 11, 0, [],
             [new(60, 288, 120, 384, Field, 2080, 360, isDoor: true)],
             [],
             [
                 new(Creatures.Turnip, 10, 15), new(Creatures.Umbrella, 15, 15), new(Creatures.Lantern, 24, 8), new(Creatures.Steamer, 34, 15),
-                new(Creatures.Umbrella, 41, 15), new(Creatures.Lantern, 47, 9), new(Creatures.Steamer, 65, 12), new(Creatures.Lantern, 64, 7), new(Creatures.Umbrella, 72, 15),
+                new(Creatures.Umbrella, 41, 15), new(Creatures.Lantern, 47, 9), new(Creatures.Steamer, 65, 12), new(Creatures.Lantern, 64, 7), new(Creatures.Umbrella, 72, 15), new(Creatures.Millstone, 86, 15),
             ]),
     ];
 

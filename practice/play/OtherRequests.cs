@@ -12,8 +12,34 @@ static class OtherRequests
         [-78] = swallow("i"), // how fast the client moves
         [-63] = noBag,
         [-41] = swallow("b"), // titles come with the character
+        [-30, 63] = noCommands,
         [126] = swallow("u"), // the device
     };
+
+    /// <summary>Friends, clans, trade, duels, cards, the wheel and the like.</summary>
+    static readonly int[] wishes =
+        [-127, -108, -107, -104, -103, -100, -99, -96, -91, -86, -81, -80, -79, -76, -59, -57, -56, -55, -54, -51, -50, -49, -47, -46, -45, 18, 112, 125, 127];
+
+    static readonly Text notHere = new("Làng mình chưa có chuyện đó.", "There is no such thing in Windgate yet.", "Di desa ini belum ada hal seperti itu.");
+
+    static OtherRequests()
+    {
+        foreach (int wish in wishes)
+            table[wish] = refuse;
+    }
+
+    static void refuse(Session session, ByteReader r)
+    {
+        r.position += r.available();
+        session.refuse(notHere);
+    }
+
+    /// <summary>What the server would offer to do with another player.</summary>
+    static void noCommands(Session session, ByteReader r)
+    {
+        r.readInt();
+        session.send(new Packet(-30).b(63, 0));
+    }
 
     /// <summary>Reads the payload: b byte, s short, i int, u text.</summary>
     static Action<Session, ByteReader> swallow(string layout) => (session, r) =>

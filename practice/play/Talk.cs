@@ -5,12 +5,12 @@ static class Talk
 {
     public sealed record Choice(Text caption, Action<Player> answer);
 
-    public sealed record Villager(Text[] greetings, Choice[] choices);
+    public sealed record Villager(int person, Text[] greetings, Choice[] choices);
 
     /// <summary>By kind of person.</summary>
-    public static readonly Dictionary<int, Villager> villagers = new()
+    public static readonly Dictionary<int, Villager> villagers = new Villager[]
     {
-        [Creatures.Elder] = new(
+        new(Creatures.Elder,
             [
                 new("Gió lên rồi đó cháu! Ra đồng đuổi bầy dẻ gai giúp ta nhé.", "The wind is up, child! Go and chase those chestnuts off the fields for me.", "Anginnya sudah naik, Nak! Tolong usir kawanan kastanye dari sawah, ya."),
                 new("Ngồi xuống đây. À mà thôi, tuổi cháu thì chạy thích hơn.", "Sit down here. Or no, at your age running is more fun.", "Duduklah di sini. Ah, seusiamu lebih enak berlari."),
@@ -23,7 +23,7 @@ static class Talk
                     "Windgate stands where the wind enters the hills. Everybody here can fly a kite, and everybody would rather test their fists than argue.\nLeave the village on the right and you reach the terraces. The stone door at their end leads to the cave. Go where you like, but be home for supper.",
                     "Desa ini berdiri di pintu masuk angin ke perbukitan. Semua orang di sini pandai menerbangkan layang-layang, dan lebih suka adu tinju daripada adu mulut.\nKeluar desa ke kanan, ada sawah bertingkat. Pintu batu di ujungnya menuju gua. Pergilah ke mana saja, tapi pulang untuk makan malam."))),
             ]),
-        [Creatures.Trader] = new(
+        new(Creatures.Trader,
             [
                 new("Trà gừng, đậu xanh, áo mới may! Ghé xem chút nào.", "Ginger tea, beans, newly sewn jackets! Come and have a look.", "Teh jahe, kacang, baju baru! Mari lihat-lihat."),
                 new("Cái gùi này nặng lắm, mua giúp vài món đi.", "This basket is heavy. Do buy something out of it.", "Keranjang ini berat. Belilah sesuatu, ya."),
@@ -32,7 +32,7 @@ static class Talk
                 new(new("Xem hàng", "Show me", "Lihat barang"), ShopRequests.open),
                 new(new("Bán chiến lợi phẩm", "Sell trophies", "Jual hasil buruan"), sellTrophies),
             ]),
-        [Creatures.Guide] = new(
+        new(Creatures.Guide,
             [
                 new("Đi đường nào cũng được, miễn là xuôi gió. Bạn muốn tới đâu?", "Any road will do if the wind is behind you. Where to?", "Jalan mana pun boleh, asal searah angin. Mau ke mana?"),
                 new("Thấy lá cờ này không? Lạc đâu cứ tìm nó mà về.", "See this banner? If you get lost, look for it.", "Lihat panji ini? Kalau tersesat, carilah."),
@@ -45,7 +45,7 @@ static class Talk
                     "The arrow keys run, jump and fly. Click a monster, a person or a thing to strike it, talk or pick it up.\nKeys 1 and 2 choose a skill, Enter uses it. The bean button is for when you're tired, the bubble for a chat.",
                     "Tombol panah untuk lari, lompat, dan terbang. Klik monster, orang, atau benda untuk memukul, bicara, atau mengambil.\nTombol 1 dan 2 memilih jurus, Enter memakainya. Tombol kacang kalau lelah, tombol gelembung untuk mengobrol."))),
             ]),
-    };
+    }.ToDictionary(villager => villager.person);
 
     const int BurrsWanted = 5;
 

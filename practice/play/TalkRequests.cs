@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>Talk with villagers, and chat.</summary>
 static class TalkRequests
 {
-    const int TalkReach = 120, LongestLine = 200;
+    const int TalkReach = 120, Earshot = 220, LongestLine = 200;
 
     public static readonly RequestTable table = new()
     {
@@ -30,8 +30,11 @@ static class TalkRequests
     {
         int person = r.readShort();
         if (person == Creatures.BeanTree)
+        {
             BeanRequests.openMenu(session);
-        if (person == Creatures.BeanTree || session.player is not { } player || partner(player, person) is not { } villager)
+            return;
+        }
+        if (session.player is not { } player || partner(player, person) is not { } villager)
             return;
         int language = session.language;
         string greeting = villager.greetings[Random.Shared.Next(villager.greetings.Length)][language];
@@ -49,8 +52,10 @@ static class TalkRequests
     static void chat(Session session, ByteReader r)
     {
         string line = cut(r.readUTF());
-        if (session.player is { } player && line != "")
-            player.say(line);
+        if (session.player is not { } player || line == "")
+            return;
+        player.say(line);
+        player.zone.figures.OfType<Inhabitant>().FirstOrDefault(other => other.isNear(player.x, player.y, Earshot))?.answer();
     }
 
     static void tellWorld(Session session, ByteReader r)

@@ -79,7 +79,7 @@ static class WalkRequests
             return;
         if (!player.isDead && Array.Find(player.zone.map.exits, exit => exit.isNear(player.x, player.y, ExitSlack)) is { } exit)
         {
-            player.goTo(session.server.world.findZone(exit.target, player.zone.number), exit.x, exit.y);
+            player.goTo(session.server.world.findZone(exit.target, player.zone.number), exit.x + Random.Shared.Next(-15, 16), exit.y);
             return;
         }
         int inside = player.x < player.zone.terrain.width / 2 ? 60 : -60;

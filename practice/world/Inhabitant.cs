@@ -33,6 +33,13 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
         zone.tell(new Packet(-10).b(from.index).i(id, hp, 0));
     }
 
+    /// <summary>Somebody near has spoken.</summary>
+    public void answer()
+    {
+        nextWord = Math.Max(nextWord, zone.now + 8000);
+        zone.world.after(Random.Shared.Next(1200, 2500), () => say(Inhabitants.answers[Random.Shared.Next(Inhabitants.answers.Length)]));
+    }
+
     public override void tick()
     {
         if (zone.now < nextAct)

@@ -4,14 +4,16 @@ namespace Quorvane.Practice;
 /// A monster of a map. The clients let it roam about its home and play its blows; here is decided whom it strikes, and when it
 /// dies and comes back.
 /// </summary>
-sealed class Monster(Zone zone, int index, MonsterKind kind, int homeX, int homeY)
+class Monster(Zone zone, int index, MonsterKind kind, int homeX, int homeY)
 {
     const int StrikeEvery = 2000, Surprise = 500, Patience = 6000, Reach = 170;
 
     public readonly int index = index;
     public readonly MonsterKind kind = kind;
+    protected readonly Zone zone = zone;
     /// <summary>It is never far from here.</summary>
-    public readonly int x = homeX, y = homeY;
+    public int x { get; protected set; } = homeX;
+    public readonly int y = homeY;
     public int hp = kind.hp;
 
     Figure? enemy;
@@ -22,7 +24,7 @@ sealed class Monster(Zone zone, int index, MonsterKind kind, int homeX, int home
     public void writeTo(Packet p)
     {
         const int roams = 5, gone = 0;
-        p.b(0, 0, 0, 0, 0).b(Array.IndexOf(Creatures.monsters, kind), 0).i(hp).b(kind.level).i(kind.hp).s(x, y).b(isDead ? gone : roams, 0).z(false);
+        p.b(0, 0, 0, 0, 0).b(Array.IndexOf(Creatures.monsters, kind), 0).i(hp).b(kind.level).i(kind.hp).s(x, y).b(isDead ? gone : roams, 0).z(kind.isGreat);
     }
 
     public void takeHit(Figure attacker, int damage, bool critical)
@@ -47,7 +49,7 @@ sealed class Monster(Zone zone, int index, MonsterKind kind, int homeX, int home
     void die(Figure killer, int damage, bool critical)
     {
         enemy = null;
-        returnsAt = zone.now + Random.Shared.Next(6000, 10_000);
+        returnsAt = zone.now + Random.Shared.Next(6000, 10_000) * (kind.isGreat ? 5 : 1);
         GroundItem[] drops = killer is Player ? zone.drop(this, killer) : [];
         zone.tell(new Packet(-12).b(index).i(damage).z(critical).b(drops.Length)
             .each(drops, (p, item) => p.s(item.id, item.kind.id, item.x, item.y).i(item.owner)));
@@ -70,11 +72,12 @@ sealed class Monster(Zone zone, int index, MonsterKind kind, int homeX, int home
             return;
         }
         nextStrike = zone.now + StrikeEvery;
-        int damage = kind.damage + Random.Shared.Next(-2, 3);
-        enemy.takeHit(this, damage);
+        strike(enemy);
     }
 
-    void comeBack()
+    protected virtual void strike(Figure target) => target.takeHit(this, kind.damage + Random.Shared.Next(-2, 3));
+
+    protected virtual void comeBack()
     {
         hp = kind.hp;
         zone.tell(new Packet(-13).b(index, 0, 0).i(hp));

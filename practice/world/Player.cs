@@ -15,7 +15,6 @@ sealed class Player : Figure
 
     int attack, armor, critical, maxMp;
     long lastStrike, lastFight, nextRest;
-    bool isFalling;
 
     public Player(Session session, Character character)
     {
@@ -106,22 +105,27 @@ sealed class Player : Figure
 
     public override void takeHit(Monster from, int damage)
     {
-        if (isDead || isFalling)
+        if (lose(damage) is not (> 0 and var lost))
             return;
+        send(new Packet(-11).b(from.index).i(lost, 0));
+        zone.tellOthers(this, new Packet(-10).b(from.index).i(id, Math.Max(hp, 1), mp));
+    }
+
+    /// <summary>Gives what the armour lets through; 0 for somebody who has fallen already.</summary>
+    public int lose(int damage)
+    {
+        if (isDead)
+            return 0;
         damage = Math.Max(2, damage - armor / 2);
         hp = Math.Max(0, hp - damage);
         lastFight = zone.now;
-        send(new Packet(-11).b(from.index).i(damage, 0));
-        zone.tellOthers(this, new Packet(-10).b(from.index).i(id, Math.Max(hp, 1), mp));
-        if (hp > 0)
-            return;
-        isFalling = true;
-        zone.world.after(FallsAfter, fall); // the blow has landed by then
+        if (isDead)
+            zone.world.after(FallsAfter, fall); // the blow has landed by then
+        return damage;
     }
 
     void fall()
     {
-        isFalling = false;
         int ground = zone.terrain.groundBelow(x, y - 1);
         send(new Packet(-17).b(0).s(x, ground).l(character.power));
         zone.tellOthers(this, new Packet(-8).i(id).b(0).s(x, ground));

@@ -5,6 +5,7 @@ sealed class Zone
 {
     public const int MostPlayers = 12;
     const int ItemsLieFor = 60_000;
+    const int CallEvery = 20_000;
 
     public readonly World world;
     public readonly MapKind map;
@@ -15,11 +16,13 @@ sealed class Zone
     public readonly List<GroundItem> items = [];
 
     short lastItemId;
+    long nextCall;
 
     public Zone(World world, MapKind map, int number, Terrain terrain)
     {
         (this.world, this.map, this.number, this.terrain) = (world, map, number, terrain);
-        monsters = [.. map.monsters.Select((spawn, i) => new Monster(this, i, Creatures.monsters[spawn.kind], spawn.x, spawn.y))];
+        monsters = [.. map.monsters.Select((spawn, i) => Creatures.monsters[spawn.kind] is { isGreat: true } great
+            ? new GreatMonster(this, i, great, spawn.x, spawn.y) : new Monster(this, i, Creatures.monsters[spawn.kind], spawn.x, spawn.y))];
     }
 
     public long now => world.now;
@@ -83,8 +86,8 @@ sealed class Zone
             found.Add((monster.kind.trophy, 1));
         if (Random.Shared.Next(100) < 12)
             found.Add((Items.Bean, 1));
-        if (Random.Shared.Next(100) < 4)
-            found.Add((Items.Gem, 1));
+        if (monster.kind.isGreat || Random.Shared.Next(100) < 4)
+            found.Add((Items.Gem, monster.kind.isGreat ? 3 : 1));
 
         var dropped = new GroundItem[found.Count];
         for (int i = 0; i < dropped.Length; i++)
@@ -104,6 +107,8 @@ sealed class Zone
                 monster.tick();
             foreach (Figure figure in figures.ToArray())
                 figure.tick();
+            if (now >= nextCall)
+                callOut();
         }
         for (int i = items.Count - 1; i >= 0; i--)
             if (now >= items[i].until)
@@ -111,6 +116,16 @@ sealed class Zone
                 tell(new Packet(-21).s(items[i].id));
                 items.RemoveAt(i);
             }
+    }
+
+    /// <summary>Now and then a villager has something to say to whoever passes.</summary>
+    void callOut()
+    {
+        nextCall = now + Random.Shared.Next(CallEvery, CallEvery * 2);
+        if (map.people.Length == 0 || !Talk.villagers.TryGetValue(map.people[Random.Shared.Next(map.people.Length)].kind, out Talk.Villager? villager))
+            return;
+        Text line = villager.greetings[Random.Shared.Next(villager.greetings.Length)];
+        tell(language => new Packet(124).s(villager.person).u(line[language]));
     }
 
     // ---- the whole map for a newcomer

@@ -1,0 +1,43 @@
+using Quorvane.Practice;
+
+namespace Quorvane.Tests;
+
+public sealed class AccountBookTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("quorvane-accounts").FullName;
+    readonly StringWriter log = new();
+
+    string file => Path.Combine(folder, "accounts.json");
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    AccountBook open() => new(folder, new ServerLog(log));
+
+    [Fact]
+    public void aGuestWhoRegistersKeepsTheCharacterAndFindsItTheNextDay()
+    {
+        AccountBook book = open();
+        Account guest = book.addGuest();
+        guest.character = Character.create(1, "La Non", 1, 9);
+        guest.character.gold = 777;
+        Assert.NotNull(book.register("Me@hill.example", "Abc-1@x", guest.name));
+        Assert.Null(book.register("me@hill.example ", "other", ""));
+        Assert.DoesNotContain("Abc-1@x", File.ReadAllText(file));
+
+        AccountBook nextDay = open();
+        Account account = nextDay.find("ME@hill.example")!;
+        Assert.True(account.hasPassword("Abc-1@x"));
+        Assert.False(account.hasPassword("abc-1@x"));
+        Assert.Equal(("La Non", 777, 5), (account.character!.name, account.character.gold, account.character.bag[0]!.quantity));
+        Assert.Null(nextDay.find(guest.name));
+    }
+
+    [Fact]
+    public void aDamagedFileIsPutAsideAndNotWrittenOver()
+    {
+        File.WriteAllText(file, "[{\"name\": \"me@hill");
+        open().addGuest();
+        Assert.Contains("can't be read", log.ToString());
+        Assert.Equal("[{\"name\": \"me@hill", File.ReadAllText(Directory.GetFiles(folder, "*.damaged*").Single()));
+    }
+}
