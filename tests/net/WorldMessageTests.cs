@@ -114,6 +114,17 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
+    public void aYesToAQuestionAboutAnItemSendsWhatWasAsked()
+    {
+        server.says(-43, b(0, 1, 2).u("Eat it?"));
+        host.run(() => GameCanvas.currentDialog!.left!.performAction());
+        server.says(7, b(1).s(2).u("Sell it?"));
+        host.run(() => GameCanvas.currentDialog!.left!.performAction());
+        Assert.Equal(["-43 030102", "7 01010002"], server.requests());
+        Assert.Null(GameCanvas.currentDialog);
+    }
+
+    [Fact]
     public void pickedUpGoldIsAddedAndShown()
     {
         server.says(-28, b(8, 1, 2).s(9, 10).b(9, 2).u("Gold").u("").b(1).i(0).s(0, 0).b(1));

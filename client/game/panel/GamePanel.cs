@@ -16,6 +16,13 @@ public partial class GamePanel : IActionListener, IChatListener
     /// <summary>Icon ids of the frames of each carried bag, by bag id; empty until the server answers.</summary>
     public static readonly HashMap<int, short[]> bagFrames = new();
 
+    /// <summary>News that the options tab offers to read.</summary>
+    public static readonly ObjectList<TextPairRecord> noticeList = new();
+
+    /// <summary>What the skills tab says of the special skill; null before the server has told.</summary>
+    public static string? specialSkillText;
+    public static short specialSkillIcon;
+
     public int x, y, width, height;
     public int position;
     public int listX, listY, listWidth, listHeight;
@@ -46,6 +53,12 @@ public partial class GamePanel : IActionListener, IChatListener
     public readonly ObjectList<InfoMessage> chatLines = new();
     public readonly ObjectList<Item> markedItems = new();
 
+    /// <summary>The flags that the player may fly, in the order of their numbers.</summary>
+    public readonly ObjectList<Item?> flagItems = new();
+
+    /// <summary>The storage box lets items be used and dropped, not only taken out.</summary>
+    public bool boxOffersUse;
+
     public static void resetStatics()
     {
         panelWidth = 240;
@@ -53,6 +66,9 @@ public partial class GamePanel : IActionListener, IChatListener
         hasTask = true;
         shopNote = "";
         bagFrames.clear();
+        noticeList.removeAllElements();
+        specialSkillText = null;
+        specialSkillIcon = 0;
     }
 
     public static void loadImages() { }
@@ -92,13 +108,15 @@ public partial class GamePanel : IActionListener, IChatListener
     };
 
     public void openZoneList() { }
+    public void openBox() { }
+    public void openFlagList() { }
+    public void openItemOptionList() { }
     public void openCommandList(Char character) { }
     public void openChatView() { }
     public void setSettingsRows() { }
     public void setInfoPopupProgress(int done, int total) { }
     public int compareWithEquipped(Item? item) => -1;
 
-    public void perform(int actionId, object? parameter) { }
     public void onChatFromMe(string text, string caption) { }
     public void onCancelChat() { }
 }

@@ -1,7 +1,4 @@
 namespace Quorvane.World;
 
-/// <summary>What a confirm dialog about an item asks for.</summary>
-public sealed class PendingItemAction
-{
-    public int id, index, type;
-}
+/// <summary>What a question about an item will do with a yes.</summary>
+public sealed record PendingItemAction(int type, int where, int index);

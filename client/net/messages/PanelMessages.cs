@@ -1,0 +1,98 @@
+namespace Quorvane.Net;
+
+/// <summary>What opens the panel, fills its lists or asks about one of its items.</summary>
+static class PanelMessages
+{
+    /// <summary>The panel type that lists the choices of the special skill.</summary>
+    const int ItemOptionType = 25;
+
+    public static readonly MessageTable table = new()
+    {
+        [-103, 0] = flags,
+        [-43] = confirmItemUse,
+        [-35, 1] = openBox,
+        [7] = confirmItemAction,
+        [50] = news,
+        [112, 0] = specialSkill,
+        [112, 1] = specialSkillChoices,
+    };
+
+    static void confirmItemUse(Message m)
+    {
+        ByteReader r = m.reader;
+        sbyte type = r.readByte(), where = r.readByte(), index = r.readByte();
+        GameCanvas.panel.confirmItemUse(type, r.readUTF(), where, index);
+    }
+
+    static void confirmItemAction(Message m)
+    {
+        sbyte type = m.reader.readByte();
+        short index = m.reader.readShort();
+        GameCanvas.panel.confirmItemBoxAction(type, m.reader.readUTF(), index);
+    }
+
+    static void openBox(Message m)
+    {
+        bool offersUse = m.reader.readByte() == 1;
+        GameCanvas.panel.openBox();
+        GameCanvas.panel.boxOffersUse = offersUse;
+        GameCanvas.panel.show();
+    }
+
+    static void flags(Message m)
+    {
+        Item?[] items = m.reader.readEach(m.reader.readByte(), 2, (r, _) => readFlag(r));
+        GamePanel panel = GameCanvas.panel;
+        panel.flagItems.removeAllElements();
+        foreach (Item? item in items)
+            panel.flagItems.addElement(item);
+        panel.openFlagList();
+        panel.show();
+    }
+
+    static Item? readFlag(ByteReader r)
+    {
+        short templateId = r.readShort();
+        if (templateId == -1)
+            return null;
+        ItemOption[] options = ItemReader.readOptions(r, r.readByte());
+        return ItemTemplates.get(templateId) is { } template ? new Item { template = template, options = options } : null;
+    }
+
+    /// <summary>What the player has read is remembered under its number.</summary>
+    static void news(Message m)
+    {
+        TextPairRecord[] entries = m.reader.readEach(m.reader.readByte(), 6, (r, _) =>
+            new TextPairRecord { id = r.readShort(), title = r.readUTF(), body = r.readUTF() });
+        GamePanel.noticeList.removeAllElements();
+        foreach (TextPairRecord entry in entries)
+        {
+            entry.read = RecordStore.loadInt(entry.id.ToString()) != -1;
+            GamePanel.noticeList.addElement(entry);
+        }
+    }
+
+    static void specialSkill(Message m) => (GamePanel.specialSkillIcon, GamePanel.specialSkillText) = (m.reader.readShort(), m.reader.readUTF());
+
+    /// <summary>A tab for each group of choices; its title may have two lines.</summary>
+    static void specialSkillChoices(Message m)
+    {
+        (string[] title, (short icon, string text)[] choices)[] tabs = m.reader.readEach(m.reader.readByte(), 3, (r, _) =>
+            (titleLines(r.readUTF()), r.readEach(r.readByte(), 4, (entry, _) => (entry.readShort(), entry.readUTF()))));
+
+        Char me = Char.myCharacter();
+        me.specialIds = Array.ConvertAll(tabs, tab => Array.ConvertAll(tab.choices, choice => choice.icon));
+        me.specialTexts = Array.ConvertAll(tabs, tab => Array.ConvertAll(tab.choices, choice => choice.text));
+        GamePanel panel = GameCanvas.panel;
+        panel.tabNamesByType[ItemOptionType] = Array.ConvertAll(tabs, tab => tab.title);
+        panel.openItemOptionList();
+        panel.show();
+    }
+
+    static string[] titleLines(string title) => title.Split('\n') switch
+    {
+        [var one] => [one, ""],
+        [var first, var second] => [first, second],
+        _ => ["", ""],
+    };
+}
