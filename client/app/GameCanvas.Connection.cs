@@ -110,7 +110,7 @@ public partial class GameCanvas
     public void onDisconnected(bool isMainSession)
     {
         Controller.connectionFailPending.clear();
-        forgetReceived();
+        forgetMessages();
         resetToLoginPending = true;
         if (showFatalError())
         {
@@ -130,7 +130,7 @@ public partial class GameCanvas
                 startCommandDlg(TextTable.errorRestart, QuitAction, null);
             return;
         }
-        forgetReceived();
+        forgetMessages();
         ServerListScreen.downloading = false;
         if (showFatalError())
             return;
@@ -155,10 +155,14 @@ public partial class GameCanvas
             startCommandDlg(TextTable.lostConnection + LoginScreen.serverName, EndDialogAction, null);
     }
 
-    static void forgetReceived()
+    /// <summary>What waits in either direction belongs to the lost link: a queued login must not reach another server.</summary>
+    static void forgetMessages()
     {
-        MainSession.gI().clearReceived();
-        AuxSession.gI().clearReceived();
+        foreach (Session session in (ReadOnlySpan<Session>)[MainSession.gI(), AuxSession.gI()])
+        {
+            session.clearSendQueue();
+            session.clearReceived();
+        }
     }
 
     /// <summary>Half of the resources are there: only a new start helps.</summary>
