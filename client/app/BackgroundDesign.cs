@@ -188,7 +188,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             paintSun2(g);
             paintBgLayer(g, 3, 4, -1, bottom(2));
             paintBgLayer(g, 2, 2, -1, bottom(1));
-            if (TileMap.mapId is not ((>= 92 and <= 96) or 51 or 52) || currentScreen == loginScreen)
+            if (TileMap.mapId is not ((>= 92 and <= 96) or 51 or 52) || currentScreen is LoginScreen)
                 paintBgLayer(g, 1, 1, -1, bottom(0));
         }),
 

@@ -8,7 +8,7 @@ public partial class GameCanvas
 
     public static void paintBG(DrawContext g)
     {
-        if (currentScreen != null && (currentScreen == loginScreen || currentScreen == serverListScreen))
+        if (currentScreen is LoginScreen or ServerListScreen)
             fillCanvas(g, 0x9AC9FF);
         else if (ModFlags.isPlainBackground)
         {

@@ -178,7 +178,7 @@ public partial class GameCanvas
         ServerListScreen.resourcesReady = true;
         GameScreen.reloadPartsAndIcons();
         if (currentScreen != loginScreen || loginScreen == null)
-            serverListScreen?.show();
+            serverListScreen.show();
     }
 
     static void rename(object? id)

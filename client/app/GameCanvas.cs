@@ -19,10 +19,10 @@ public partial class GameCanvas : IActionListener
     public static GamePanel? panel2;
     /// <summary>The side panel took the last press.</summary>
     public static bool activePanel;
+    public static ServerListScreen serverListScreen = null!;
+    public static ServerPickScreen serverPickScreen = null!;
     public static LoginScreen? loginScreen;
     public static IdentityFormScreen? identityFormScreen;
-    public static ServerListScreen? serverListScreen;
-    public static ServerPickScreen? serverPickScreen;
     public static FramePainter framePainter = new();
 
     // time and size
@@ -84,7 +84,6 @@ public partial class GameCanvas : IActionListener
         IconImageStore.makePlaceholder();
         InfoBubble.getInstance().resetPortraits();
         serverListScreen = new ServerListScreen();
-        ServerListScreen.createDeleteDataButton();
         serverPickScreen = new ServerPickScreen();
     }
 
@@ -182,7 +181,7 @@ public partial class GameCanvas : IActionListener
         instance = null!;
         (currentScreen, currentDialog, msgDlg, inputDlg) = (null, null, null!, null);
         (menu, panel, panel2, activePanel) = (new(), null!, null, false);
-        (loginScreen, identityFormScreen, serverListScreen, serverPickScreen) = (null, null, null, null);
+        (serverListScreen, serverPickScreen, loginScreen, identityFormScreen) = (null!, null!, null, null);
         timeNow = lastPulseShort = lastPulseLong = lastReloginTime = 0;
         gameTick = keyboardTicks = taskCounter = 0;
         pulseShort = pulseLong = false;

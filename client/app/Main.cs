@@ -97,7 +97,6 @@ public partial class Main
         Image.serviceCreateRequests();
         DataInput.serveOpenRequest();
         SoundManager.serveRequests();
-        WebRequestPump.update();
         f = (f + 1) % 9;
     }
 

@@ -310,7 +310,7 @@ public class CreateCharacterScreen : Screen, IActionListener
     {
         GameCanvas.endDlg();
         MainSession.gI().close();
-        (GameCanvas.serverListScreen ??= new ServerListScreen()).switchToMe();
+        GameCanvas.serverListScreen.switchToMe();
     }
 
     public static new void reset()

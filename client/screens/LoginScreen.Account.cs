@@ -196,7 +196,7 @@ public partial class LoginScreen
             case CloseRegister: GameCanvas.endDlg(); registerMode = false; break;
             case PlayAsGuest: playAsGuest(); break;
             case ForgotPassword: GameCanvas.startOKDlg(TextTable.recoverPasswordSite + ServerListScreen.webLink); break;
-            case SelectServer: showServerList(); break;
+            case SelectServer: GameCanvas.serverListScreen.switchToMe(); break;
             case OpenMenu: showMenu(); break;
             case ToggleRemember: remember = !remember; break;
             case Hotline: openPage(Settings.text("supportPage")); break;
@@ -210,10 +210,8 @@ public partial class LoginScreen
     void takeAccount()
     {
         storeAccount(accountField.text.Trim(), passwordField.text.Trim());
-        showServerList();
+        GameCanvas.serverListScreen.switchToMe();
     }
-
-    static void showServerList() => (GameCanvas.serverListScreen ??= new ServerListScreen()).switchToMe();
 
     static void openPage(string? address)
     {

@@ -26,8 +26,6 @@ public partial class ServerListScreen
 
     /// <summary>The built-in list until a server sends another.</summary>
     public static string listText = "";
-    /// <summary>Receives a list text.</summary>
-    public static CommandButton? listListener;
 
     /// <summary>Takes over a list: "name:host:port:language" entries, the list's language, the default entry; all separated by commas. A faulty text changes nothing.</summary>
     public static void parseServerList(string text)
@@ -147,14 +145,6 @@ public partial class ServerListScreen
         return output.toByteArray();
     }
 
-    /// <summary>Reads the current list text anew.</summary>
-    public static void requestServerList()
-    {
-        if (listListener == null)
-            GameCanvas.serverListScreen ??= new ServerListScreen();
-        WebRequestPump.deliverText(listText, listListener!);
-    }
-
     /// <summary>The stored choice, or the list's default when it names no entry of the list.</summary>
     public static void chooseEntry()
     {
@@ -221,6 +211,5 @@ public partial class ServerListScreen
         defaultIndex = 0;
         selectedIndex = 0;
         listText = "";
-        listListener = null;
     }
 }

@@ -27,26 +27,26 @@ public partial class ServerListScreen : Screen, IActionListener
     public static string statusText = "";
     /// <summary>Download, or cancel while it runs.</summary>
     public static CommandButton? dataButton;
-    /// <summary>Only its caption is painted.</summary>
-    public static CommandButton? deleteDataButton;
 
     public static bool switchPending;
     public static int switchTicks, waitTicks;
     public static string webLink = "";
 
     public CommandButton[] buttons = [];
-    /// <summary>Invisible, over the web address.</summary>
-    public CommandButton hotlineButton;
-    /// <summary>1 when an account or a guest account is stored for the selected server.</summary>
-    public int hasAccount;
+    CommandButton serverButton = null!;
+    /// <summary>An account or a guest account is stored for the selected server.</summary>
+    bool hasAccount;
+    /// <summary>The player steers with the arrow keys, so the focused button is marked.</summary>
+    bool showsFocus;
+    // invisible: over the web address, and over the caption in the lower corner
+    readonly CommandButton hotlineButton, deleteDataButton;
 
     public ServerListScreen()
     {
         buildButtons();
-        GameScreen.resetView(true, -1, -1);
-        (GameScreen.camX, GameScreen.camY) = (100, 200);
+        LoginScreen.showBackgroundFrom(100, 200);
         hotlineButton = new CommandButton("", this, Hotline, null, GameCanvas.screenWidth - 75, 8);
-        listListener = new CommandButton { textCallback = text => { if (text != null) parseServerList(text); } };
+        deleteDataButton = new CommandButton("", this, AskDeleteData, null, GameCanvas.screenWidth - 78, GameCanvas.screenHeight - 26);
     }
 
     // ---- the column of buttons
@@ -55,13 +55,14 @@ public partial class ServerListScreen : Screen, IActionListener
     {
         string account = RecordStore.loadString("acc") ?? "";
         bool hasGuest = !string.IsNullOrEmpty(RecordStore.loadString(LoginScreen.guestRecord()));
-        hasAccount = account != "" || hasGuest ? 1 : 0;
+        hasAccount = account != "" || hasGuest;
+        serverButton = new CommandButton(TextTable.server + ": " + getSelectedName(), this, PickServer, null);
 
         var column = new List<CommandButton> { new(playLabel(account, hasGuest), this, Play, null) };
-        if (hasAccount == 1)
+        if (hasAccount)
             column.Add(new CommandButton(TextTable.newGame, this, NewGame, null));
         column.Add(new CommandButton(TextTable.changeAccount, this, ChangeAccount, null));
-        column.Add(new CommandButton(TextTable.server + ": " + getSelectedName(), this, PickServer, null));
+        column.Add(serverButton);
         if (DrawContext.zoomLevel < 2)
             column.Add(new CommandButton(TextTable.option, this, Graphics, null));
 
@@ -87,8 +88,6 @@ public partial class ServerListScreen : Screen, IActionListener
     static int rowStep => GameCanvas.screenHeight <= 160 ? 28 : 30;
 
     int columnTop() => Math.Min(GameCanvas.halfHeight - buttons.Length * 15 + 28, GameCanvas.screenHeight - buttons.Length * rowStep + 1);
-
-    CommandButton serverButton => buttons[hasAccount + 2];
 
     /// <summary>Enter fires the focused button.</summary>
     void setCentreCommand() => center = new CommandButton("", this, buttons[focusIndex].actionId, null);
@@ -139,7 +138,6 @@ public partial class ServerListScreen : Screen, IActionListener
     /// <summary>Back to the offer, after a cancel or a lost link.</summary>
     public static void showDataScreen()
     {
-        GameCanvas.serverListScreen ??= new ServerListScreen();
         downloadCancelled = true;
         GameCanvas.serverListScreen.resetToDataScreen();
     }
@@ -209,8 +207,6 @@ public partial class ServerListScreen : Screen, IActionListener
             followSwitch();
         if (waitTicks > 0 && --waitTicks == 0)
             GameCanvas.endWaitDlg();
-        for (int i = 0; i < buttons.Length; i++)
-            buttons[i].isFocused = i == focusIndex;
         GameScreen.camX++;
         if (downloadPercent == 100)
             dataButton = null;
@@ -222,31 +218,35 @@ public partial class ServerListScreen : Screen, IActionListener
         if (webLink != "" && hotlineButton.isTouched())
             hotlineButton.performAction();
 
-        if (!resourcesReady)
-        {
-            if (dataButton?.isTouched() == true)
-                dataButton.performAction();
-        }
-        else
-        {
-            moveFocus();
-            foreach (var button in buttons)
-            {
-                if (!button.isTouched())
-                    continue;
-                button.performAction();
-                return;
-            }
-        }
+        if (resourcesReady)
+            updateButtons();
+        else if (dataButton?.isTouched() == true)
+            dataButton.performAction();
         base.updateKey();
+    }
+
+    void updateButtons()
+    {
+        moveFocus();
+        foreach (var button in buttons)
+        {
+            if (!button.isTouched())
+                continue;
+            button.performAction();
+            return;
+        }
+        buttons[focusIndex].isFocused |= showsFocus;
     }
 
     void moveFocus()
     {
+        if (GameCanvas.isPointerDown)
+            showsFocus = false;
         int step = (GameCanvas.keyPressed[KeySlot.down] ? 1 : 0) - (GameCanvas.keyPressed[KeySlot.up] ? 1 : 0);
         if (step == 0)
             return;
         GameCanvas.keyPressed[KeySlot.up] = GameCanvas.keyPressed[KeySlot.down] = false;
+        showsFocus = true;
         focusIndex = (focusIndex + step + buttons.Length) % buttons.Length;
         setCentreCommand();
     }
@@ -314,21 +314,14 @@ public partial class ServerListScreen : Screen, IActionListener
 
     // ---- deleting the downloaded data, offered on the splash screen too
 
-    public static void createDeleteDataButton() =>
-        deleteDataButton ??= new CommandButton("", GameCanvas.serverListScreen ??= new ServerListScreen(), AskDeleteData, null,
-            GameCanvas.screenWidth - 78, GameCanvas.screenHeight - 26);
-
-    public static void pollDeleteDataButton()
+    public void pollDeleteDataButton()
     {
-        if (deleteDataButton?.isTouched() == true)
+        if (deleteDataButton.isTouched())
             deleteDataButton.performAction();
     }
 
-    public static void paintDeleteDataCaption(DrawContext g)
-    {
-        if (deleteDataButton != null)
-            TextFont.regularWhite.drawStringBorder(g, TextTable.clearData, GameCanvas.screenWidth - 2, GameCanvas.screenHeight - 15, TextFont.alignRight, TextFont.regularGrey);
-    }
+    public static void paintDeleteDataCaption(DrawContext g) =>
+        TextFont.regularWhite.drawStringBorder(g, TextTable.clearData, GameCanvas.screenWidth - 2, GameCanvas.screenHeight - 15, TextFont.alignRight, TextFont.regularGrey);
 
     // ---- actions
 
@@ -349,13 +342,13 @@ public partial class ServerListScreen : Screen, IActionListener
             case AskDeleteData: askDeleteData(); break;
             case DeleteData: deleteData(); break;
             case KeepData: GameCanvas.endDlg(); break;
-            case PickServer: (GameCanvas.serverPickScreen ??= new ServerPickScreen()).switchToMe(); break;
+            case PickServer: GameCanvas.serverPickScreen.switchToMe(); break;
         }
     }
 
     void play()
     {
-        if (hasAccount == 0)
+        if (!hasAccount)
         {
             playAsNewGuest();
             return;
@@ -399,7 +392,7 @@ public partial class ServerListScreen : Screen, IActionListener
         resourcesReady = downloading = downloadCancelled = switchPending = false;
         downloadTotal = downloadDone = downloadPercent = switchTicks = waitTicks = 0;
         statusText = webLink = "";
-        dataButton = deleteDataButton = null;
+        dataButton = null;
         resetList();
     }
 }

@@ -77,8 +77,7 @@ public class ServerPickScreen : Screen, IActionListener
     public void perform(int actionId, object? parameter)
     {
         ServerListScreen.selectedIndex = actionId == PickFocused ? focusIndex : actionId - PickFirst;
-        var list = GameCanvas.serverListScreen ??= new ServerListScreen();
-        list.selectServer();
-        list.switchToMe();
+        GameCanvas.serverListScreen.selectServer();
+        GameCanvas.serverListScreen.switchToMe();
     }
 }

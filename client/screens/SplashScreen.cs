@@ -24,7 +24,7 @@ public class SplashScreen : Screen
         if (frameCount == LogoFrames && !setupDone)
             setUp();
         frameCount++;
-        ServerListScreen.pollDeleteDataButton();
+        GameCanvas.serverListScreen.pollDeleteDataButton();
     }
 
     void setUp()

@@ -46,7 +46,7 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
         int before = player.serverTold.Length;
         player.restartClient();
         player.openServerList();
-        player.click(() => host.run(() => GameCanvas.serverListScreen!.buttons[0].caption!)); // named after the account
+        player.click(() => host.run(() => GameCanvas.serverListScreen.buttons[0].caption!)); // named after the account
         player.untilInWorld("La Non");
         Assert.Equal([], requestsSince(before));
     }
@@ -62,7 +62,7 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
         player.openServerList();
         player.click(() => TextTable.changeAccount);
         player.typeAccount(Account, "abc-1@x");
-        player.click(() => host.run(() => GameCanvas.serverListScreen!.buttons[0].caption!));
+        player.click(() => host.run(() => GameCanvas.serverListScreen.buttons[0].caption!));
         player.untilMessage("Wrong account or password.");
         player.click(() => TextTable.ok);
 
@@ -71,7 +71,7 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
         host.key(Engine.Keys.tab);
         host.type(Password);
         host.key(Engine.Keys.enter);
-        player.click(() => host.run(() => GameCanvas.serverListScreen!.buttons[0].caption!));
+        player.click(() => host.run(() => GameCanvas.serverListScreen.buttons[0].caption!));
         player.until(() => GameCanvas.currentScreen is CreateCharacterScreen, "the creation screen");
     }
 

@@ -91,7 +91,7 @@ public sealed class LoginTests : IDisposable
         host.key(Engine.Keys.enter);
         Assert.IsType<ServerListScreen>(GameCanvas.currentScreen);
 
-        host.run(() => GameCanvas.serverListScreen!.perform(3, null));
+        host.run(() => GameCanvas.serverListScreen.perform(3, null));
         Assert.Equal(["Player01@a.b", "Abc-1@x", "1.0"], request(-29, 0));
         Assert.True(Char.awaitingMap);
 

@@ -231,7 +231,6 @@ public sealed partial class GameScreen
 
     static void openServerPick()
     {
-        GameCanvas.serverPickScreen ??= new ServerPickScreen();
         GameCanvas.serverPickScreen.switchToMe();
         GameCanvas.endDlg();
     }

@@ -44,7 +44,7 @@ static class AccountMessages
         WaitBox.hide();
         LoginScreen.inputLocked = Char.awaitingMap = GameCanvas.isScreenFrozen = false;
         if (GameCanvas.currentScreen is LoginScreen)
-            GameCanvas.serverListScreen?.switchToMe();
+            GameCanvas.serverListScreen.switchToMe();
     }
 
     static void registrationAnswer(Message m)
@@ -99,7 +99,7 @@ static class AccountMessages
     static void backToServerList(Message m)
     {
         GameCanvas.endDlg();
-        GameCanvas.serverListScreen?.switchToMe();
+        GameCanvas.serverListScreen.switchToMe();
     }
 
     /// <summary>The server list then connects to the other server and logs in by itself.</summary>

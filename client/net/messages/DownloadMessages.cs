@@ -50,7 +50,7 @@ static class DownloadMessages
         }
         else
         {
-            GameCanvas.serverListScreen?.resetToDataScreen();
+            GameCanvas.serverListScreen.resetToDataScreen();
         }
     }
 
@@ -88,7 +88,7 @@ static class DownloadMessages
     static void showServerList()
     {
         if (GameCanvas.currentScreen is not LoginScreen)
-            GameCanvas.serverListScreen?.switchToMe();
+            GameCanvas.serverListScreen.switchToMe();
     }
 
     // ---- icons, bags, effects ----
