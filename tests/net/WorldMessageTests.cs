@@ -152,6 +152,15 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
+    public void whoLeavesInACloudIsSeenAgainOnTheNextMap()
+    {
+        server.says(-65, new Bytes().i(SampleMessages.Me).b(2));
+        Assert.Equal((true, 0), (me.hiddenByEffect, FlyingShip.ships.size()));
+        SampleMessages.enter(server);
+        Assert.False(me.hiddenByEffect);
+    }
+
+    [Fact]
     public void theNextMapWaitsUntilTheOwnShipHasGone()
     {
         server.says(-65, new Bytes().i(SampleMessages.Me).b(1));

@@ -145,13 +145,18 @@ static class CharacterMessages
         GameScreen.charsOnMap.removeElement(c);
     }
 
-    /// <summary>A ship takes somebody to another map. The own character's next map waits until the ship has gone.</summary>
+    /// <summary>A ship or a cloud takes somebody to another map. The own character's next map waits until the ship has gone.</summary>
     static void carriedAway(Message m)
     {
         int id = m.reader.readInt();
         sbyte shipKind = m.reader.readByte();
         if (MapObjects.character(id) is not { } c)
             return;
+        if (shipKind == MapEntry.ByTeleport)
+        {
+            c.hideByEffect();
+            return;
+        }
         MapEntry.addShip(c, shipKind, arriving: false);
         if (c.isMe)
             Controller.holdMessages = true;

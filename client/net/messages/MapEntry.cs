@@ -6,7 +6,7 @@ static class MapEntry
     /// <summary>Feet this close to the map's lower edge mean an arrival from below, in pixels.</summary>
     const int LowerEdge = 100;
 
-    const int OnFoot = 0, InOwnShip = 1, ByTeleport = 2;
+    public const int OnFoot = 0, InOwnShip = 1, ByTeleport = 2;
 
     public static void enter(int arrivalType)
     {
@@ -39,6 +39,7 @@ static class MapEntry
     static void land(Char me)
     {
         me.statusMe = Char.StateFall;
+        me.hiddenByEffect = false;
         me.vx = me.vy = 0;
         me.clearFocus();
         (me.attackedMobs, me.attackedChars) = (null, null);
