@@ -11,29 +11,20 @@ static class Payload
         return count;
     }
 
-    public static short[] readShorts(this ByteReader reader, int count)
+    /// <summary>Entries of any kind, each read by the same method.</summary>
+    public static T[] readEach<T>(this ByteReader reader, int count, int entrySize, Func<ByteReader, int, T> read)
     {
-        var values = new short[reader.checkedCount(count, 2)];
-        for (int i = 0; i < values.Length; i++)
-            values[i] = reader.readShort();
-        return values;
+        var entries = new T[reader.checkedCount(count, entrySize)];
+        for (int i = 0; i < entries.Length; i++)
+            entries[i] = read(reader, i);
+        return entries;
     }
 
-    public static long[] readLongs(this ByteReader reader, int count)
-    {
-        var values = new long[reader.checkedCount(count, 8)];
-        for (int i = 0; i < values.Length; i++)
-            values[i] = reader.readLong();
-        return values;
-    }
+    public static short[] readShorts(this ByteReader reader, int count) => reader.readEach(count, 2, static (r, _) => r.readShort());
 
-    public static string[] readTexts(this ByteReader reader, int count)
-    {
-        var texts = new string[reader.checkedCount(count, 2)];
-        for (int i = 0; i < texts.Length; i++)
-            texts[i] = reader.readUTF();
-        return texts;
-    }
+    public static long[] readLongs(this ByteReader reader, int count) => reader.readEach(count, 8, static (r, _) => r.readLong());
+
+    public static string[] readTexts(this ByteReader reader, int count) => reader.readEach(count, 2, static (r, _) => r.readUTF());
 
     public static sbyte[] readSBytes(this ByteReader reader, int count)
     {
@@ -44,15 +35,6 @@ static class Payload
 
     /// <summary>An int length and that many bytes.</summary>
     public static sbyte[] readBlob(this ByteReader reader) => reader.readSBytes(reader.readInt());
-
-    /// <summary>Entries of any kind, each read by the same method.</summary>
-    public static T[] readEach<T>(this ByteReader reader, int count, int entrySize, Func<ByteReader, int, T> read)
-    {
-        var entries = new T[reader.checkedCount(count, entrySize)];
-        for (int i = 0; i < entries.Length; i++)
-            entries[i] = read(reader, i);
-        return entries;
-    }
 
     /// <summary>Everything from here to the end; the reader stays where it is.</summary>
     public static sbyte[] copyRest(this ByteReader reader)

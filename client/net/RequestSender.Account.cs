@@ -107,17 +107,7 @@ public sealed partial class RequestSender
             send(126, w => w.writeUTF(device));
     }
 
-    /// <summary>Pings the server; it answers with the same command.</summary>
-    public void ping()
-    {
-        send(-121);
-        pingSentAt = SystemUtil.currentTimeMillis();
-    }
-
-    /// <summary>The second kind of ping.</summary>
-    public void secondPing()
-    {
-        send(-120);
-        secondPingSentAt = SystemUtil.currentTimeMillis();
-    }
+    /// <summary>Each kind of ping is answered with the same command.</summary>
+    public void ping() => send(-121);
+    public void secondPing() => send(-120);
 }

@@ -8,19 +8,12 @@ public sealed partial class RequestSender
     /// <summary>A request for files went over the main session: the second one's loss doesn't matter then.</summary>
     public static bool resourceViaMainSession;
 
-    /// <summary>When the last ping of each kind left, and how long the answer took, in milliseconds.</summary>
-    public static long pingSentAt;
-    public static long pingMillis;
-    public static long secondPingSentAt;
-    public static long secondPingMillis;
-
     public static RequestSender gI() => instance ??= new RequestSender();
 
     public static void reset()
     {
         instance = null;
         resourceViaMainSession = false;
-        pingSentAt = pingMillis = secondPingSentAt = secondPingMillis = 0;
     }
 
     public static Message newSubMessage30(int sub) => withSub(-30, sub);

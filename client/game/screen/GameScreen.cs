@@ -68,7 +68,6 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
 
     // set by message handlers for other readers
     public static sbyte meActive;
-    public static int stateValue;
     public static bool clanNotice;
     public static Char? inspectedChar;
     public static WarInfo? warInfo;
@@ -141,7 +140,6 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
         moveReportCount = 0;
         moveReportStart = moveReportEnd = 0;
         meActive = 0;
-        stateValue = 0;
         clanNotice = escapeZoneOnAttack = escapeZoneArmed = escapeZoneSent = hideOthers = false;
         inspectedChar = null;
         warInfo = null;

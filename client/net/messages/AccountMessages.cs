@@ -5,8 +5,8 @@ static class AccountMessages
 {
     public static readonly MessageTable table = new()
     {
-        [-120] = secondPing,
-        [-121] = ping,
+        [-120] = _ => RequestSender.gI().secondPing(),
+        [-121] = _ => RequestSender.gI().ping(),
         [-102] = loginAgain,
         [-101] = guestCreated,
         [-92] = clientType,
@@ -122,18 +122,6 @@ static class AccountMessages
         RecordStore.saveInt("clienttype", Main.typeClient);
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
         GameCanvas.startCommandDlg(TextTable.restartToUpdate, 8885, null);
-    }
-
-    static void ping(Message m)
-    {
-        RequestSender.pingMillis = SystemUtil.currentTimeMillis() - RequestSender.pingSentAt;
-        RequestSender.gI().ping();
-    }
-
-    static void secondPing(Message m)
-    {
-        RequestSender.secondPingMillis = SystemUtil.currentTimeMillis() - RequestSender.secondPingSentAt;
-        RequestSender.gI().secondPing();
     }
 
     static LoginScreen loginScreen() => GameCanvas.loginScreen ??= new LoginScreen();

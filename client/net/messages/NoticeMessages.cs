@@ -14,7 +14,7 @@ static class NoticeMessages
         [-28, 20] = m => notify(TextTable.pkPointIs + " " + m.reader.readByte()),
         [-28, 35] = noticeThatInterrupts,
         [-25] = notice,
-        [39] = wait,
+        [39] = _ => WaitBox.startWait(),
         [65] = timedText,
         [-106] = timedIcon,
         [88] = askForText,
@@ -33,12 +33,6 @@ static class NoticeMessages
         GameCanvas.endDlg();
         GameScreen.getInstance().resetFocus();
         notify(text);
-    }
-
-    static void wait(Message m)
-    {
-        GameScreen.stateValue = 2;
-        WaitBox.startWait();
     }
 
     /// <summary>The rolling digits of a lucky number.</summary>

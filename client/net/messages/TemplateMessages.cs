@@ -120,9 +120,7 @@ static class TemplateMessages
 
     static void mapTemplates(Message m)
     {
-        sbyte[] block = m.reader.copyRest();
-        sbyte version = TemplateReader.readMapTemplates(m.reader);
-        RecordStore.saveData("QVmap", block);
+        sbyte version = readAndStore(m.reader, "QVmap", TemplateReader.readMapTemplates);
         hold(ref GameScreen.mapVersion, version, "QVmapVersion");
         LoginScreen.pendingMap = false;
         startWhenComplete();
@@ -130,12 +128,19 @@ static class TemplateMessages
 
     static void skillTemplates(Message m)
     {
-        sbyte[] block = m.reader.copyRest();
-        sbyte version = TemplateReader.readSkillTemplates(m.reader);
-        RecordStore.saveData("QVskill", block);
+        sbyte version = readAndStore(m.reader, "QVskill", TemplateReader.readSkillTemplates);
         hold(ref GameScreen.skillVersion, version, "QVskillVersion");
         LoginScreen.pendingSkill = false;
         startWhenComplete();
+    }
+
+    /// <summary>A block that can't be read isn't stored either.</summary>
+    static sbyte readAndStore(ByteReader reader, string record, Func<ByteReader, sbyte> read)
+    {
+        sbyte[] block = reader.copyRest();
+        sbyte version = read(reader);
+        RecordStore.saveData(record, block);
+        return version;
     }
 
     /// <summary>One of four messages; the second part of the item templates comes last and completes the data.</summary>
