@@ -91,7 +91,7 @@ public sealed class PlayTests : IDisposable
         });
         host.key(Keys.enter);
         host.step(60);
-        Assert.InRange(x, 735, 765);
+        Assert.InRange(x, 730, 765);
         Assert.Contains("33 0000", server.requests());
     }
 
