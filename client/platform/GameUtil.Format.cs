@@ -2,8 +2,8 @@ namespace Quorvane.Platform;
 
 public static partial class GameUtil
 {
-    const long Million = 1_000_000;
-    const long Billion = 1_000_000_000;
+    internal const long Million = 1_000_000;
+    internal const long Billion = 1_000_000_000;
 
     /// <summary>"12,34k": up to two decimals and a unit; digits beyond them are cut.</summary>
     public static string formatMoney(long amount) => amount switch
@@ -24,7 +24,8 @@ public static partial class GameUtil
 
     public static string[] split(string text, string separator) => text.Split(separator);
 
-    static string withDecimals(long amount, long unit, string word)
+    /// <summary>"1,05k", "1,5k" or "1k".</summary>
+    internal static string withDecimals(long amount, long unit, string word)
     {
         long hundredths = amount % unit / (unit / 100);
         string decimals = hundredths switch

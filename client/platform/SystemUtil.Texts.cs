@@ -4,24 +4,14 @@ namespace Quorvane.Platform;
 public static partial class SystemUtil
 {
     /// <summary>Up to two decimals, cut off: 1234 is "1,23k".</summary>
-    public static string formatMoneyShort(long amount)
+    public static string formatMoneyShort(long amount) => amount switch
     {
-        if (amount < 0)
-            return "-" + (amount == long.MinValue ? formatMoneyShort(long.MaxValue) : formatMoneyShort(-amount));
-        if (amount < 1000)
-            return amount.ToString();
-
-        var (unit, letter) = amount switch
-        {
-            > 999_999_999 => (1_000_000_000L, "b"),
-            > 999_999 => (1_000_000L, "m"),
-            _ => (1000L, "k"),
-        };
-        long whole = amount / unit, hundredths = amount % unit * 100 / unit;
-        if (hundredths == 0)
-            return whole + letter;
-        return whole + "," + (hundredths % 10 == 0 ? (hundredths / 10).ToString() : hundredths.ToString("00")) + letter;
-    }
+        < 0 => "-" + formatMoneyShort(-Math.Max(amount, -long.MaxValue)),
+        < 1000 => amount.ToString(),
+        < GameUtil.Million => GameUtil.withDecimals(amount, 1000, "k"),
+        < GameUtil.Billion => GameUtil.withDecimals(amount, GameUtil.Million, "m"),
+        _ => GameUtil.withDecimals(amount, GameUtil.Billion, "b"),
+    };
 
     /// <summary>How long until endTime plus some seconds: "2d05h", "3h07m", "5m07", "45"; compact shows the largest unit only.</summary>
     public static string formatTimeLeft(long endTime, int extraSeconds, bool secondsOnly, bool compact)
