@@ -42,49 +42,34 @@ public class BackgroundEffect
     public static void updateAll()
     {
         for (int i = 0; i < effects.size(); i++)
-            effects.elementAt(i)?.update();
+            effects.elementAt(i)!.update();
     }
 
     /// <summary>Between the far layers of the background, in screen pixels; the context stays at the origin.</summary>
     public static void paintSkyAll(DrawContext g)
     {
         GameCanvas.toOrigin(g);
-        for (int i = 0; i < effects.size(); i++)
-            effects.elementAt(i)?.paintSky(g);
+        paintAll(g, static (effect, g) => effect.paintSky(g));
     }
 
     /// <summary>Behind the tiles.</summary>
-    public static void paintBehindAll(DrawContext g)
-    {
-        for (int i = 0; i < effects.size(); i++)
-            effects.elementAt(i)?.paintBehind(g);
-    }
+    public static void paintBehindAll(DrawContext g) => paintAll(g, static (effect, g) => effect.paintBehind(g));
 
     /// <summary>Between the tiles and the characters.</summary>
-    public static void paintMiddleAll(DrawContext g)
-    {
-        for (int i = 0; i < effects.size(); i++)
-            effects.elementAt(i)?.paintMiddle(g);
-    }
+    public static void paintMiddleAll(DrawContext g) => paintAll(g, static (effect, g) => effect.paintMiddle(g));
 
     /// <summary>In front of the characters.</summary>
-    public static void paintFrontAll(DrawContext g)
-    {
-        for (int i = 0; i < effects.size(); i++)
-            effects.elementAt(i)?.paintFront(g);
-    }
+    public static void paintFrontAll(DrawContext g) => paintAll(g, static (effect, g) => effect.paintFront(g));
 
     /// <summary>In front of everything.</summary>
-    public static void paintFogBand(DrawContext g)
-    {
-        for (int i = 0; i < effects.size(); i++)
-            effects.elementAt(i)?.paintTop(g);
-    }
+    public static void paintFogBand(DrawContext g) => paintAll(g, static (effect, g) => effect.paintTop(g));
 
-    public static void paintWaterAll(DrawContext g)
+    public static void paintWaterAll(DrawContext g) => paintAll(g, static (effect, g) => effect.paintWater(g));
+
+    static void paintAll(DrawContext g, Action<BackgroundEffect, DrawContext> paint)
     {
         for (int i = 0; i < effects.size(); i++)
-            effects.elementAt(i)?.paintWater(g);
+            paint(effects.elementAt(i)!, g);
     }
 
     public static void reset()
