@@ -75,15 +75,15 @@ public partial class TextFont
             if (character == ' ')
                 lastSpace = i;
             width += pixelWidth(character);
-            if (toLogical(width) <= maxWidth)
+            // a letter wider than the line has it for itself
+            if (toLogical(width) <= maxWidth || i == start)
                 continue;
             if (lastSpace >= 0)
                 endLine(lastSpace, lastSpace + 1);
             else
                 endLine(i, i);
-            width = 0;
-            for (int k = start; k <= i; k++)
-                width += pixelWidth(text[k]);
+            // measured anew from where the next line begins
+            i = start - 1;
         }
 
         if (!string.IsNullOrWhiteSpace(text[start..]))
