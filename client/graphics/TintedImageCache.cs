@@ -30,7 +30,7 @@ public static class TintedImageCache
         if (strength > 0)
             image = DrawContext.blendImage(image, strength, colour);
         if (encodePng(image) is { } png)
-            RecordStore.saveData(recordName(layer, id), (sbyte[])(Array)png);
+            RecordStore.saveData(recordName(layer, id), png.toSbyteArray());
         return image;
     }
 

@@ -128,7 +128,7 @@ sealed class Connection(Session session, string host, int port)
         if (hasLongLength(command))
             return readMessage3(command);
         byte[] length = readBytes(2);
-        return new Message(command, (sbyte[])(Array)readBytes(length[0] << 8 | length[1]));
+        return new Message(command, readBytes(length[0] << 8 | length[1]).toSbyteArray());
     }
 
     /// <summary>The length is three digits to the base 256, lowest first, each with its top bit turned over.</summary>
@@ -138,7 +138,7 @@ sealed class Connection(Session session, string host, int port)
             throw new InvalidDataException($"message {command} before the key");
         byte[] digits = readBytes(3);
         int length = (digits[0] ^ 0x80) | (digits[1] ^ 0x80) << 8 | (digits[2] ^ 0x80) << 16;
-        return new Message(command, (sbyte[])(Array)readBytes(length));
+        return new Message(command, readBytes(length).toSbyteArray());
     }
 
     /// <summary>Messages that can hold more than a 2-byte length tells.</summary>

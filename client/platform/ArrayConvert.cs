@@ -1,11 +1,9 @@
-using System.Runtime.InteropServices;
-
 namespace Quorvane.Platform;
 
-/// <summary>Copies between the engine's unsigned bytes and the game's signed ones; the bits stay as they are.</summary>
+/// <summary>The engine's bytes are unsigned, the game's signed. The runtime lets one array be seen as the other, so nothing is copied.</summary>
 public static class ArrayConvert
 {
-    public static sbyte[] toSbyteArray(byte[] bytes) => MemoryMarshal.Cast<byte, sbyte>(bytes).ToArray();
+    public static sbyte[] toSbyteArray(this byte[] bytes) => (sbyte[])(Array)bytes;
 
-    public static byte[] toByteArray(sbyte[] bytes) => MemoryMarshal.AsBytes<sbyte>(bytes).ToArray();
+    public static byte[] toByteArray(this sbyte[] bytes) => (byte[])(Array)bytes;
 }

@@ -12,20 +12,11 @@ public sealed class DataInput
     public DataInput(sbyte[] data) => reader = new ByteReader(data);
 
     /// <summary>Opens a data file packed with the client ("res/..."); a missing file raises an error.</summary>
-    public DataInput(string path) : this(packedBytes(path)) { }
+    public DataInput(string path)
+        : this(ResourceLoader.readBytes(path)?.toSbyteArray() ?? throw new FileNotFoundException("no packed file " + path)) { }
 
     /// <summary>As the constructor, but null when the file can't be read.</summary>
-    public static DataInput? open(string path)
-    {
-        try
-        {
-            return ResourceLoader.readBytes(path) is { } bytes ? new DataInput((sbyte[])(Array)bytes) : null;
-        }
-        catch (Exception)
-        {
-            return null;
-        }
-    }
+    public static DataInput? open(string path) => ResourceLoader.readBytes(path)?.toSbyteArray() is { } data ? new DataInput(data) : null;
 
     /// <summary>Any thread but the main one: waits for its turn and for the main thread to open the file.</summary>
     public static DataInput? openFromWorker(string path)
@@ -55,7 +46,4 @@ public sealed class DataInput
     public string readUTF() => reader.readUTF();
     public int available() => reader.available();
     public void close() => reader.close();
-
-    static sbyte[] packedBytes(string path) =>
-        (sbyte[])(Array)(ResourceLoader.readBytes(path) ?? throw new FileNotFoundException("no packed file " + path));
 }

@@ -138,7 +138,7 @@ public static class RecordStore
         {
             Directory.CreateDirectory(folder);
             // a write cut short must not cost the old record
-            File.WriteAllBytes(path + "~", (byte[])(Array)data);
+            File.WriteAllBytes(path + "~", data.toByteArray());
             File.Move(path + "~", path, true);
             unwritten.Remove(name);
         }
@@ -157,7 +157,7 @@ public static class RecordStore
         string path = pathOf(name);
         try
         {
-            return File.Exists(path) ? (sbyte[])(Array)File.ReadAllBytes(path) : null;
+            return File.Exists(path) ? File.ReadAllBytes(path).toSbyteArray() : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -24,8 +24,8 @@ public static class SecretBox
         Span<byte> nonce = box.AsSpan(1, NonceLength);
         RandomNumberGenerator.Fill(nonce);
         using var cipher = new AesGcm(readKey() ?? makeKey(), TagLength);
-        cipher.Encrypt(nonce, (byte[])(Array)plain, box.AsSpan(HeadLength), box.AsSpan(1 + NonceLength, TagLength));
-        return (sbyte[])(Array)box;
+        cipher.Encrypt(nonce, plain.toByteArray(), box.AsSpan(HeadLength), box.AsSpan(1 + NonceLength, TagLength));
+        return box.toSbyteArray();
     }
 
     /// <summary>Null when the key is lost or another one, or when the data was changed.</summary>
@@ -34,13 +34,13 @@ public static class SecretBox
         if (readKey() is not { } key)
             return null;
 
-        var box = (byte[])(Array)data;
+        var box = data.toByteArray();
         var plain = new byte[box.Length - HeadLength];
         using var cipher = new AesGcm(key, TagLength);
         try
         {
             cipher.Decrypt(box.AsSpan(1, NonceLength), box.AsSpan(HeadLength), box.AsSpan(1 + NonceLength, TagLength), plain);
-            return (sbyte[])(Array)plain;
+            return plain.toSbyteArray();
         }
         catch (AuthenticationTagMismatchException)
         {

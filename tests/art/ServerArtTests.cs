@@ -23,7 +23,7 @@ public sealed class ServerArtTests(ClientHost host)
         host.run(() =>
         {
             foreach (string file in Directory.GetFiles(Path.Combine(world, "tables")))
-                RecordStore.saveData(Path.GetFileName(file), (sbyte[])(Array)File.ReadAllBytes(file));
+                RecordStore.saveData(Path.GetFileName(file), File.ReadAllBytes(file).toSbyteArray());
             const int skills = 42;
             for (short id = 0; id < skills; id++)
                 SkillRegistry.put(new Skill { skillId = id });
@@ -58,7 +58,7 @@ public sealed class ServerArtTests(ClientHost host)
     {
         string folder = Path.Combine(res, "x2", "effectdata", id.ToString());
         var sprite = new EffectData { id = id };
-        sprite.readDataSingle(new ByteReader((sbyte[])(Array)File.ReadAllBytes(Path.Combine(folder, "data"))));
+        sprite.readDataSingle(new ByteReader(File.ReadAllBytes(Path.Combine(folder, "data")).toSbyteArray()));
         var (w, h) = logicalSize(Path.Combine(folder, "img.png"));
         Assert.False(sprite.isDamaged);
         Assert.True(sprite.frames.Length >= frames);

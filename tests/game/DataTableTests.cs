@@ -3,7 +3,7 @@ namespace Quorvane.Tests;
 [Collection("client")]
 public class DataTableTests(ClientHost host)
 {
-    static void save(string name, Bytes data) => RecordStore.saveData(name, (sbyte[])(Array)data.toArray());
+    static void save(string name, Bytes data) => RecordStore.saveData(name, data.toArray().toSbyteArray());
 
     [Fact]
     public void aRecordCutShortKeepsWhatCameBeforeTheCut()

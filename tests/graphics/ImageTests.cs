@@ -44,7 +44,7 @@ public class ImageTests(ClientHost host)
     public void aPictureFromTheServerCanBringTheClientDown() => host.run(() =>
     {
         host.start();
-        var png = (sbyte[])(Array)smallPng();
+        var png = smallPng().toSbyteArray();
         Assert.Equal(4, Image.createImageFrom(png, 0, png.Length)!.width);
         Assert.Null(Image.createImageFrom(png, 1, png.Length));
         Assert.Null(Image.createImageFrom(png, 1, int.MaxValue));

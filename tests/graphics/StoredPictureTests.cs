@@ -8,7 +8,7 @@ public class StoredPictureTests(ClientHost host)
         var pixels = new byte[side * side * 4];
         for (int i = 0; i < pixels.Length; i += 4)
             (pixels[i], pixels[i + 3]) = (red, 255);
-        return (sbyte[])(Array)Image.createImage(pixels, side, side).texture.encodePng();
+        return Image.createImage(pixels, side, side).texture.encodePng().toSbyteArray();
     }
 
     [Fact]

@@ -45,7 +45,7 @@ sealed class ServerTalk : IDisposable
     /// <summary>Gives back how many bytes the client left unread.</summary>
     public int says(int command, byte[] payload) => host.run(() =>
     {
-        var message = new Message(command, (sbyte[])(Array)payload);
+        var message = new Message(command, payload.toSbyteArray());
         Controller.gI().onMessage(message);
         return message.reader.available();
     });

@@ -21,7 +21,7 @@ public sealed class SessionTests : IDisposable
         {
             var payload = new sbyte[m.reader.available()];
             m.reader.readFully(payload);
-            messages.Add((m.command, (byte[])(Array)payload));
+            messages.Add((m.command, payload.toByteArray()));
         }
 
         public void onConnectOK(bool isMain) => events += isMain ? "ok " : "aux-ok ";

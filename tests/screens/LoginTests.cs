@@ -48,7 +48,7 @@ public sealed class LoginTests : IDisposable
             var (got, payload) = server.receive();
             if (got != command || (sbyte)payload[0] != sub)
                 continue;
-            var reader = new ByteReader((sbyte[])(Array)payload);
+            var reader = new ByteReader(payload.toSbyteArray());
             reader.readByte();
             var texts = new List<string>();
             while (reader.available() > 1)

@@ -45,7 +45,7 @@ public sealed partial class EffectData
     }
 
     static ByteReader? openPacked(string path) =>
-        ResourceLoader.readBytes(Main.res + path) is { } bytes ? new ByteReader((sbyte[])(Array)bytes) : null;
+        ResourceLoader.readBytes(Main.res + path) is { } bytes ? new ByteReader(bytes.toSbyteArray()) : null;
 
     void read(ByteReader reader, bool wideCorner, bool withSlots, string? complaint)
     {

@@ -143,7 +143,7 @@ public static class IconImageStore
 
     static Image? atlasPicture(int index) => index < AtlasCount ? atlasPictures![index] : null;
 
-    /// <summary>The icon's own picture; when there is none yet, it is loaded and drawn from the next frame on.</summary>
+    /// <summary>The icon's own picture, loaded when it isn't there yet.</summary>
     static ImageRegionPainter? entryOf(int id)
     {
         if (entries == null || (uint)id >= (uint)entries.Length)
