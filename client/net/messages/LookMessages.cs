@@ -99,12 +99,13 @@ static class LookMessages
     {
         ByteReader r = m.reader;
         int id = r.readInt();
-        bool comes = r.readByte() == 1;
-        CharFollower? follower = comes ? readFollower(r) : null;
+        CharFollower? follower = r.readByte() == 1 ? readFollower(r) : null;
         if (MapObjects.character(id) is not { } c)
             return;
-        if (!comes)
+        if (follower == null)
             c.follower?.remove();
+        else
+            (follower.x, follower.y) = (c.cx, c.cy - c.height);
         c.follower = follower;
     }
 
