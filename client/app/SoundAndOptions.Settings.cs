@@ -30,9 +30,8 @@ public partial class SoundAndOptions
     /// <summary>Holds from the next start on.</summary>
     public void toggleLowGraphics()
     {
-        const int Quit = 8885;
         RecordStore.saveInt("lowGraphic", GameCanvas.lowGraphic ? 0 : 1);
-        GameCanvas.startCommandDlg(TextTable.restartToUpdate, Quit, null);
+        GameCanvas.startCommandDlg(TextTable.restartToUpdate, GameCanvas.QuitAction, null);
         refreshSettingsTexts();
     }
 

@@ -34,7 +34,7 @@ public sealed class Session : ISession
             if (connection != null)
                 return;
             connection = new Connection(this, host, port);
-            showState(-1);
+            showState(ServerListScreen.Connecting);
             ErrorLog.line("connecting...!");
             ErrorLog.line("host: " + host);
             ErrorLog.line("port: " + port);
@@ -109,7 +109,7 @@ public sealed class Session : ISession
             if (connection != old)
                 return false;
             connection = null;
-            showState(0);
+            showState(ServerListScreen.Idle);
         }
         old.shutDown();
         return true;

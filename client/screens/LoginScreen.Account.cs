@@ -180,7 +180,7 @@ public partial class LoginScreen
         items.addElement(new CommandButton(TextTable.forgotPassword, this, ForgotPassword, null));
         items.addElement(new CommandButton(TextTable.websiteForum, this, OpenWebsite, null));
         if (Main.isPC)
-            items.addElement(new CommandButton(TextTable.exitCmd, GameCanvas.instance, 8885, null));
+            items.addElement(new CommandButton(TextTable.exitCmd, GameCanvas.instance, GameCanvas.QuitAction, null));
         GameCanvas.menu.open(items, 0);
     }
 
@@ -230,6 +230,6 @@ public partial class LoginScreen
     public static void saveLowGraphic(int value)
     {
         RecordStore.saveInt("lowGraphic", value);
-        GameCanvas.startCommandDlg(TextTable.restartToUpdate, 8885, null);
+        GameCanvas.startCommandDlg(TextTable.restartToUpdate, GameCanvas.QuitAction, null);
     }
 }

@@ -383,7 +383,7 @@ public partial class ServerListScreen : Screen, IActionListener
     static void deleteData()
     {
         RecordStore.deleteAll();
-        GameCanvas.startCommandDlg(TextTable.restartToUpdate, 8885, null);
+        GameCanvas.startCommandDlg(TextTable.restartToUpdate, GameCanvas.QuitAction, null);
     }
 
     public static new void reset()

@@ -39,7 +39,7 @@ static class AccountMessages
     static void serverMessage(Message m)
     {
         string text = m.reader.readUTF();
-        ServerListScreen.connectState = 2;
+        ServerListScreen.connectState = ServerListScreen.Connected;
         GameCanvas.startOKDlg(text);
         WaitBox.hide();
         LoginScreen.inputLocked = Char.awaitingMap = GameCanvas.isScreenFrozen = false;
@@ -121,7 +121,7 @@ static class AccountMessages
         RecordStore.deleteAll();
         RecordStore.saveInt("clienttype", Main.typeClient);
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
-        GameCanvas.startCommandDlg(TextTable.restartToUpdate, 8885, null);
+        GameCanvas.startCommandDlg(TextTable.restartToUpdate, GameCanvas.QuitAction, null);
     }
 
     static LoginScreen loginScreen() => GameCanvas.loginScreen ??= new LoginScreen();
