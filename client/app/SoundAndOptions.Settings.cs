@@ -21,7 +21,7 @@ public partial class SoundAndOptions
         if (GameCanvas.isPlaySound)
             loadSounds();
         else
-            muteAndStopAll();
+            stopAll();
         RecordStore.saveInt("isPlaySound", GameCanvas.isPlaySound ? 1 : 0);
         GameCanvas.startOKDlg(GameCanvas.isPlaySound ? "Đã bật âm thanh" : "Đã tắt âm thanh");
         refreshSettingsTexts();
@@ -76,14 +76,13 @@ public partial class SoundAndOptions
         refreshSettingsTexts();
     }
 
-    /// <summary>Leaves the game for the login screen.</summary>
+    /// <summary>A guest leaves the game to register an account.</summary>
     public void logout()
     {
         MainSession.gI().close();
         GameCanvas.panel.hide();
-        GameCanvas.endDlg();
-        GameCanvas.loginScreen ??= new LoginScreen();
-        GameCanvas.loginScreen.switchToMe();
+        GameCanvas.getLoginScreen().enterRegisterMode();
+        GameCanvas.getLoginScreen().switchToMe();
     }
 
     public void refreshSettingsTexts() => GamePanel.type19Rows = Main.isPC

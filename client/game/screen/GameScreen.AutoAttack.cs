@@ -188,8 +188,10 @@ public sealed partial class GameScreen
             return;
         walkMarkerOn = false;
         var hit = objectAt(walkTargetX, walkTargetY);
-        if (hit == null || hit == Char.myCharacter().npcFocus && TileMap.mapId == 51)
-            EffectInstance.create(WalkMarkerEffect, walkTargetX, walkTargetY + GameCanvas.groundOffset / 2, 3);
+        if (hit != null && (hit != Char.myCharacter().npcFocus || TileMap.mapId != 51))
+            return;
+        EffectInstance.create(WalkMarkerEffect, walkTargetX, walkTargetY + GameCanvas.groundOffset / 2, 3);
+        SoundAndOptions.gI().playMoveMarker();
     }
 
     /// <summary>The object at a map point, with 30 pixels to spare; monsters first, then an NPC, else the nearest.</summary>
