@@ -1,41 +1,30 @@
 namespace Quorvane.App;
 
 /// <summary>A small question in the corner of the game screen that goes away by itself; the game screen updates it and fires its command.</summary>
-public class CountdownDialog : IActionListener
+public class CountdownDialog
 {
-    const int ShortTextSeconds = 15;
+    const int Width = 120, Height = 29;
+    const int ShortText = 45, ShortTextSeconds = 15;
 
-    /// <summary>Painted as a picture button with the seconds under it.</summary>
-    public CommandButton? command;
-    /// <summary>Kept for its owner; neither painted nor fired.</summary>
-    public CommandButton? command2;
-    /// <summary>The one line of text; null until shown.</summary>
-    public string[]? lines;
-    public int x, y, w = 120, h;
-    public int secondsLeft;
-    public long lastTick;
+    /// <summary>A picture button with the seconds under it.</summary>
+    public readonly CommandButton command;
+    readonly string text;
+    int x, y;
+    int secondsLeft;
     string secondsText = "";
+    long lastTick = SystemUtil.currentTimeMillis();
 
-    public void show(string text, CommandButton command, CommandButton command2)
+    public CountdownDialog(string text, CommandButton command)
     {
-        lines = [text];
-        h = 29;
+        this.text = text;
         this.command = command;
-        this.command2 = command2;
-        giveImages(command);
-        giveImages(command2);
-        lastTick = SystemUtil.currentTimeMillis();
-        setSeconds(text.Length < 45 ? ShortTextSeconds : text.Length / 3);
-        MarqueeText.reset();
-        place();
-    }
-
-    static void giveImages(CommandButton command)
-    {
         command.image = GameScreen.smallButtonImage;
         command.imageFocus = GameScreen.smallButtonPressedImage;
         command.w = DrawContext.getImageWidth(command.image);
         command.h = DrawContext.getImageHeight(command.image);
+        setSeconds(text.Length < ShortText ? ShortTextSeconds : text.Length / 3);
+        MarqueeText.reset();
+        place();
     }
 
     void setSeconds(int seconds)
@@ -46,13 +35,8 @@ public class CountdownDialog : IActionListener
 
     public void update()
     {
-        if (lines == null)
-            return;
         place();
-
         long now = SystemUtil.currentTimeMillis();
-        if (SystemUtil.isDebug)
-            DebugLog.log("curr - last= " + (now - lastTick));
         if (now - lastTick > 999)
         {
             lastTick = now;
@@ -65,20 +49,16 @@ public class CountdownDialog : IActionListener
     void place()
     {
         int width = GameCanvas.screenWidth;
-        bool beside = width - 50 > w + 155;
-        (x, y) = beside ? (width - w - 55, 5) : (width - w - 5, 45);
-        (command!.x, command.y) = (x - 35, y);
+        bool beside = width - 50 > Width + 155;
+        (x, y) = beside ? (width - Width - 55, 5) : (width - Width - 5, 45);
+        (command.x, command.y) = (x - 35, y);
     }
 
     public void paint(DrawContext g)
     {
-        if (lines == null || command == null)
-            return;
-        PopupPainter.paintPopupBox(g, x, y, w, h, 0xFFFFFF, false);
-        MarqueeText.paint(g, lines[0], x + 5, y + h / 2 - 4, w - 10, h, TextFont.regularBlack);
+        PopupPainter.paintPopupBox(g, x, y, Width, Height, 0xFFFFFF, false);
+        MarqueeText.paint(g, text, x + 5, y + Height / 2 - 4, Width - 10, Height, TextFont.regularBlack);
         command.paint(g);
         TextFont.regularYellow.drawString(g, secondsText, command.x + command.w / 2, command.y + command.h + 5, TextFont.alignCenter, TextFont.regularGrey);
     }
-
-    public void perform(int actionId, object? parameter) { }
 }

@@ -4,7 +4,6 @@ namespace Quorvane.App;
 public class DisplayZoom
 {
     public static DisplayZoom instance = null!;
-    public GameCanvas? canvas;
 
     public DisplayZoom() => chooseZoom(getWidth(), getHeight());
 

@@ -7,29 +7,26 @@ public partial class GameCanvas
     const int DragDistance = 9;
 
     /// <summary>By <see cref="KeySlot"/>.</summary>
-    public static bool[] keyPressed = new bool[30], keyReleased = new bool[30], keyHold = new bool[30];
+    public static bool[] keyPressed = new bool[30], keyHold = new bool[30];
     /// <summary>Code of the last printable key, 0 after any release.</summary>
     public static int lastPrintableKey;
-    public static long lastInputTime;
 
     /// <summary>Down; down and not dragged; released in this frame; dragged; used since the last clearing.</summary>
     public static bool isPointerDown, isPointerJustDown, isPointerClick, isPointerMove, isPointerInUse;
     public static int px, py;
-    // where the pointer went down
-    public static int pxFirst, pyFirst, pxLast, pyLast;
+    /// <summary>Where the pointer went down.</summary>
+    public static int pxFirst, pyFirst;
     /// <summary>Where the mouse hovers.</summary>
     public static int pxMouse, pyMouse;
     /// <summary>The last four drag positions, a ring.</summary>
     public static (int x, int y)[] dragPoints = new (int, int)[4];
     public static int dragIndex;
-    public static int wheelDelta;
 
     /// <summary>What was typed while no field took it; it opens the game's chat.</summary>
     static string? unclaimedText;
 
     public void onKeyPressed(int code)
     {
-        lastInputTime = SystemUtil.currentTimeMillis();
         unclaimedText = null;
         if (code is (>= '0' and <= '9') or (>= 65 and <= 122) or 8 or 10 or 13 or 31 or 32)
             lastPrintableKey = code;
@@ -101,9 +98,6 @@ public partial class GameCanvas
         if (slot < 0)
             return;
         keyHold[slot] = false;
-        bool onlyHeld = slot is KeySlot.clear or KeySlot.tab || (isDirectionOrFire(code) && slot != KeySlot.fire);
-        if (!onlyHeld)
-            keyReleased[slot] = true;
         // the release of fire counts as a press of the second slot
         if (slot == KeySlot.fire)
             keyHold[KeySlot.secondFire] = keyPressed[KeySlot.secondFire] = true;
@@ -140,13 +134,12 @@ public partial class GameCanvas
     {
         isPointerInUse = isPointerDown = isPointerJustDown = true;
         isPointerClick = isPointerMove = false;
-        lastInputTime = SystemUtil.currentTimeMillis();
-        (pxFirst, pyFirst) = (pxLast, pyLast) = (px, py) = (x, y);
+        (pxFirst, pyFirst) = (px, py) = (x, y);
     }
 
     public void pointerDragged(int x, int y)
     {
-        if (Math.Abs(x - pxLast) > DragDistance || Math.Abs(y - pyLast) > DragDistance)
+        if (Math.Abs(x - pxFirst) > DragDistance || Math.Abs(y - pyFirst) > DragDistance)
         {
             isPointerDown = isPointerMove = true;
             isPointerJustDown = false;
@@ -168,7 +161,6 @@ public partial class GameCanvas
 
     public void scrollWheel(int delta)
     {
-        wheelDelta = delta;
         if (panel is { isShown: true })
             panel.wheelScroll(delta);
     }
@@ -193,8 +185,6 @@ public partial class GameCanvas
     public static bool isPointerHoldIn(int x, int y, int w, int h) =>
         (isPointerDown || isPointerClick) && x <= px && px <= x + w && y <= py && py <= y + h;
 
-    public static bool isPointerInRect(int x, int y, int w, int h) => isPointerHoldIn(x, y, w, h);
-
     public static bool isMouseIn(int x, int y, int w, int h) => x <= pxMouse && pxMouse <= x + w && y <= pyMouse && pyMouse <= y + h;
 
     /// <summary>The map point can be seen on the game screen.</summary>
@@ -205,13 +195,11 @@ public partial class GameCanvas
     static void resetInput()
     {
         Array.Clear(keyPressed);
-        Array.Clear(keyReleased);
         Array.Clear(keyHold);
         Array.Clear(dragPoints);
-        lastPrintableKey = dragIndex = wheelDelta = 0;
-        lastInputTime = 0;
+        lastPrintableKey = dragIndex = 0;
         isPointerDown = isPointerJustDown = isPointerClick = isPointerMove = isPointerInUse = false;
-        px = py = pxFirst = pyFirst = pxLast = pyLast = pxMouse = pyMouse = 0;
+        px = py = pxFirst = pyFirst = pxMouse = pyMouse = 0;
         unclaimedText = null;
     }
 }

@@ -17,8 +17,7 @@ public partial class GameCanvas
         ("paint top effects", static g => AnimEffectLayers.paintLayer(g, 4)),
     ];
 
-    /// <summary>The canvas paints through a context of its own.</summary>
-    public void paint(DrawContext _)
+    public void paint(DrawContext g)
     {
         foreach (var (name, paintLayer) in layers)
         {

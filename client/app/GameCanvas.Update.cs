@@ -11,7 +11,6 @@ public partial class GameCanvas
         ("screen", static _ => updateScreen()),
         ("screen keys", static _ => updateScreenKeys()),
         ("guide pointer", static _ => QuestGuidePointer.update()),
-        ("sounds", static _ => SoundAndOptions.gI().update()),
         ("wait box", static _ => WaitBox.update()),
         ("reset to the login", static canvas => canvas.resetWhenPending()),
         ("connection events", static canvas => canvas.handleConnectionEvents()),

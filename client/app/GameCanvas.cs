@@ -33,7 +33,7 @@ public partial class GameCanvas : IActionListener
     public static bool pulseShort, pulseLong;
     public static long lastPulseShort, lastPulseLong;
     public static int screenWidth, screenHeight, halfWidth, halfHeight;
-    public static bool isWidthAbove239, isWidthUpTo319, isWidthAbove319;
+    public static bool isWidthAbove239, isWidthUpTo319;
     public static bool isTouch;
     public static bool lowGraphic;
     public static bool isPlaySound;
@@ -41,11 +41,9 @@ public partial class GameCanvas : IActionListener
     public static bool isScreenFrozen;
     public static int keyboardTicks;
 
-    public static int taskCounter;
     public static bool showAgeNotice;
     public static Image? ageIcon;
 
-    public readonly DrawContext g = new();
     public bool resetToLoginPending;
 
     public GameCanvas()
@@ -89,14 +87,12 @@ public partial class GameCanvas : IActionListener
 
     void measure()
     {
-        DisplayZoom.instance.canvas = this;
         screenWidth = DisplayZoom.instance.getCanvasWidth();
         screenHeight = DisplayZoom.instance.getCanvasHeight();
         (halfWidth, halfHeight) = (screenWidth / 2, screenHeight / 2);
         isTouch = true;
         isWidthAbove239 = screenWidth > 239;
         isWidthUpTo319 = screenWidth <= 319;
-        isWidthAbove319 = screenWidth > 319;
 
         if (screenHeight <= 160)
             FramePainter.bottomBarHeight = 15;
@@ -121,8 +117,6 @@ public partial class GameCanvas : IActionListener
 
     /// <summary>True while the client waits for the server.</summary>
     public bool shouldQuitOnPause() => WaitBox.isShowing || Char.awaitingMap || LoginScreen.isWaiting;
-
-    public bool isActionMessageOn() => true;
 
     /// <summary>Ends the game that was played and shows the screen, for another login.</summary>
     public void doResetToLoginScr(Screen? target)
@@ -183,13 +177,12 @@ public partial class GameCanvas : IActionListener
         (menu, panel, panel2, activePanel) = (new(), null!, null, false);
         (serverListScreen, serverPickScreen, loginScreen, identityFormScreen) = (null!, null!, null, null);
         timeNow = lastPulseShort = lastPulseLong = lastReloginTime = 0;
-        gameTick = keyboardTicks = taskCounter = 0;
+        gameTick = keyboardTicks = 0;
         pulseShort = pulseLong = false;
         screenWidth = screenHeight = halfWidth = halfHeight = 0;
         isTouch = lowGraphic = isPlaySound = isScreenFrozen = showAgeNotice = false;
         ageIcon = null;
-        spinnerImage = clearIconImage = null;
-        cornerImages = new Image?[3];
+        spinnerImage = clearIconImage = cornerImage = null;
         resetInput();
         resetBackground();
     }

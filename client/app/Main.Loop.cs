@@ -94,9 +94,8 @@ public partial class Main
                 reset.Invoke(null, null);
 
         (main, g, midlet, mainThreadName) = (null, null!, null!, null);
-        started = isIpod = isIphone4 = isPC = isWindowsPhone = isIPhone = IphoneVersionApp = false;
+        started = isIpod = isIphone4 = isPC = isWindowsPhone = isIPhone = false;
         isResume = isQuitApp = quitRequested = false;
-        isMiniApp = true;
         (typeClient, FPSRate, TocDo, bgId, f) = (4, 60, 1, 6, 0);
     }
 

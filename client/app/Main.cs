@@ -16,7 +16,7 @@ public partial class Main
     public static GameMidlet midlet = null!;
     public static string res = "res";
     public static string? mainThreadName;
-    public static bool started, isIpod, isIphone4, isPC, isWindowsPhone, isIPhone, IphoneVersionApp;
+    public static bool started, isIpod, isIphone4, isPC, isWindowsPhone, isIPhone;
     public static int typeClient = 4;
     /// <summary>Frames painted a second at most; never more than steps.</summary>
     public static int FPSRate = 60;
@@ -26,7 +26,6 @@ public partial class Main
     /// <summary>Spinner frame, 0 to 8.</summary>
     public static int f;
     public static bool isResume;
-    public static bool isMiniApp = true;
     public static bool isQuitApp;
     /// <summary>The loop ends after the current step.</summary>
     public static bool quitRequested;
@@ -47,8 +46,6 @@ public partial class Main
         if (KeyboardOpener.keyboardShown)
             forgetKeyboard();
     }
-
-    public static void setBackupIcloud(string text) { }
 
     /// <summary>Empties the record store when the zoom level differs from the last start's: stored pictures have its size.</summary>
     public void doClearRMS()
@@ -143,7 +140,7 @@ public partial class Main
         GameScreen.loadImages();
         GamePanel.loadImages();
         PopupMenu.loadImages();
-        SoundAndOptions.gI().loadSounds(TileMap.mapId);
+        SoundAndOptions.gI().loadSounds();
     }
 
     /// <summary>A phone's system takes the program off the screen, or brings it back.</summary>

@@ -9,7 +9,7 @@ public class Screen
     /// <summary>Height of an entry row: the main font's and 8.</summary>
     public static int itemHeight;
     // a place of the command bar, also the default size of a button
-    public static int commandWidth = 68, commandHeight = 26;
+    public const int commandWidth = 68, commandHeight = 26;
     /// <summary>Area of the bar under the pointer: 0 left, 1 centre, 2 right, -1 none.</summary>
     public static int selectedCommand = -1;
     /// <summary>The game screen's own button under the pointer, -1 for none.</summary>
@@ -18,8 +18,6 @@ public class Screen
     public CommandButton? left, center, right;
 
     public virtual void update() { }
-
-    public virtual void onHide() { }
 
     /// <summary>Every key that is pressed while no dialog is open.</summary>
     public virtual void keyHook(int keyCode) { }
@@ -115,7 +113,6 @@ public class Screen
     {
         GameCanvas.clearKeyPressed();
         GameCanvas.clearKeyHold();
-        GameCanvas.currentScreen?.onHide();
         GameCanvas.currentScreen = this;
         if (SystemUtil.isDebug)
             DebugLog.log("cur Screen: " + GetType().Name);
@@ -124,7 +121,6 @@ public class Screen
     public static void reset()
     {
         itemHeight = 0;
-        (commandWidth, commandHeight) = (68, 26);
         selectedCommand = touchedButton = NoArea;
     }
 }

@@ -24,17 +24,10 @@ public partial class SoundAndOptions
 
     public static SoundAndOptions gI() => instance ??= new SoundAndOptions();
 
-    public void loadSounds(int ignored = 0)
-        => SoundManager.init([musicTravel, musicField, musicStart], [.. Enumerable.Range(0, soundChargeStrings + 1)]);
+    public void loadSounds() =>
+        SoundManager.init([musicTravel, musicField, musicStart], [.. Enumerable.Range(0, soundChargeStrings + 1)]);
 
     public void stopAll() => SoundManager.stopAll();
-    public void muteAndStopAll() => SoundManager.stopAll();
-    public bool isMusicPlaying() => SoundManager.isMusicPlaying();
-    public bool isSoundLocked() => false;
-
-    // called each frame, by the airship and by a skill that has no sound
-    public void update() { }
-    public void playSkillSoundD() { }
 
     /// <summary>The place has no say in the volume.</summary>
     public static void playAt(int x, int y, int soundId, float volume) => SoundManager.play(soundId, volume);

@@ -64,7 +64,7 @@ public class FramePainter
         g.fillRect(x + 8, y + 2, w - 16, h - 3);
         g.fillRect(x + 2, y + 8, w - 3, h - 14);
 
-        var corner = GameCanvas.cornerImages[2];
+        var corner = GameCanvas.cornerImage;
         g.drawRegion(corner, 0, 0, 16, 16, DrawContext.TRANS_NONE, x, y, AnchorConst.TOP_LEFT);
         g.drawRegion(corner, 0, 0, 16, 16, DrawContext.TRANS_MIRROR, x + w + 1, y, AnchorConst.TOP_RIGHT);
         g.drawRegion(corner, 0, 0, 16, 16, DrawContext.TRANS_MIRROR_ROT180, x, y + h + 1, AnchorConst.BOTTOM_LEFT);

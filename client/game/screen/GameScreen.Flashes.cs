@@ -120,7 +120,6 @@ public sealed partial class GameScreen
     {
         if (powerFlash)
             return;
-        SoundAndOptions.gI().playSkillSoundD();
         powerRadius = powerSpeed = 0;
         powerFlash = true;
         powerX = worldX - camX;

@@ -205,7 +205,7 @@ public sealed partial class GameScreen
 
     bool answerMessage()
     {
-        if (inviteDialog is { command: { } accept })
+        if (inviteDialog?.command is { } accept)
         {
             accept.performAction();
             return true;

@@ -183,7 +183,7 @@ public sealed partial class GameScreen
         if (skillSlotX.Length == 0 || !isPointerOnSkills(out bool upperRow))
             return;
         var bar = Main.isPC ? keySkills : touchSkills;
-        int slot = (GameCanvas.pxLast + skillSlotSize / 2 - skillBarX - skillSlotX[0] - 12) / skillSlotSize;
+        int slot = (GameCanvas.pxFirst + skillSlotSize / 2 - skillBarX - skillSlotX[0] - 12) / skillSlotSize;
         // a press may have begun beside the bar
         int perRow = Math.Max(1, skillSlotX.Length / 2);
         slot = Math.Min(Math.Clamp(slot, 0, perRow - 1) + (upperRow ? perRow : 0), bar.Length - 1);
@@ -290,7 +290,7 @@ public sealed partial class GameScreen
     {
         if (isCharBusy())
             return;
-        if (inviteDialog is { command: { } accept } && accept.isTouched())
+        if (inviteDialog?.command is { } accept && accept.isTouched())
         {
             accept.performAction();
             return;

@@ -51,21 +51,21 @@ static class AccountMessages
     {
         if (m.reader.readBoolean())
         {
-            loginScreen().isGuest = false;
+            GameCanvas.getLoginScreen().isGuest = false;
             RecordStore.saveString(LoginScreen.guestRecord(), "");
             GameCanvas.endDlg();
-            loginScreen().doLogin();
+            GameCanvas.getLoginScreen().doLogin();
             return;
         }
         string reason = m.reader.readUTF();
-        loginScreen().restoreAccount();
+        GameCanvas.getLoginScreen().restoreAccount();
         GameCanvas.startOKDlg(reason);
     }
 
     static void guestCreated(Message m)
     {
         string name = m.reader.readUTF();
-        loginScreen().isGuest = true;
+        GameCanvas.getLoginScreen().isGuest = true;
         GameCanvas.connect();
         RecordStore.saveString(LoginScreen.guestRecord(), name);
         RequestSender.gI().sendClientInfo();
@@ -76,7 +76,7 @@ static class AccountMessages
     {
         if (m.reader.readByte() != 1)
             return;
-        loginScreen().isGuest = false;
+        GameCanvas.getLoginScreen().isGuest = false;
         RequestSender.gI().login(RecordStore.loadString("acc") ?? "", RecordStore.loadString("pass") ?? "", GameMidlet.version, type: 0);
     }
 
@@ -123,6 +123,4 @@ static class AccountMessages
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
         GameCanvas.startCommandDlg(TextTable.restartToUpdate, GameCanvas.QuitAction, null);
     }
-
-    static LoginScreen loginScreen() => GameCanvas.loginScreen ??= new LoginScreen();
 }

@@ -86,7 +86,7 @@ static class NoticeMessages
     }
 
     static void ask(string title, int actionId, object parameter) =>
-        (GameCanvas.inputDlg ??= new InputDialog()).show(title,
+        GameCanvas.getInputDialog().show(title,
             new CommandButton(TextTable.ok, GameCanvas.instance, actionId, parameter), TextField.INPUT_ANY);
 
     // ---- countdowns on the game screen ----

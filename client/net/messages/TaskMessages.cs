@@ -24,7 +24,6 @@ static class TaskMessages
         short count = r.readShort();
         short[] goals = r.readShorts(steps.Length);
 
-        GameCanvas.taskCounter = 150;
         GameScreen.taskNpcTable = Array.ConvertAll(steps, s => s.npc);
         GameScreen.taskMapTable = Array.ConvertAll(steps, s => s.map);
         Char.myCharacter().task = new PanelTextRecord(id, step, name, detail,
@@ -38,7 +37,6 @@ static class TaskMessages
     {
         if (Char.myCharacter().task is not { } task)
             return;
-        GameCanvas.taskCounter = 100;
         task.step++;
         task.count = 0;
         Npc.clearTaskMarks();
@@ -52,7 +50,6 @@ static class TaskMessages
         (me.taskPointA, me.taskPointB) = (a, b);
         if (me.task is not { } task)
             return;
-        GameCanvas.taskCounter = 50;
         task.count = count;
         Npc.clearTaskMarks();
     }

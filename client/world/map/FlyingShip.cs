@@ -62,7 +62,7 @@ public sealed class FlyingShip
         loadImages();
 
         bool isInView = GameScreen.camX < x && x < GameScreen.camX + GameCanvas.screenWidth;
-        if (isInView && groundY > 100 && !SoundAndOptions.gI().isSoundLocked())
+        if (isInView && groundY > 100)
             SoundAndOptions.gI().playShipSound();
     }
 
