@@ -10,6 +10,9 @@ static class Launcher
 {
     const string OwnOptions = "  --server-only  --play NAME  --port FIRST-OF-THREE";
 
+    // a registration ends when nothing holds it
+    static readonly List<PosixSignalRegistration> signals = [];
+
     public static int run(string[] args)
     {
         var clientArgs = args.ToList();
@@ -37,9 +40,13 @@ static class Launcher
             server.readyName = name;
             if (serverOnly)
             {
-                waitForEnd();
+                Console.WriteLine($"The practice server is open at {serverList(doors)}. Ctrl+C closes it.");
+                using var end = new ManualResetEventSlim();
+                onSignal(end.Set);
+                end.Wait();
                 return 0;
             }
+            onSignal(() => Main.quitRequested = true);
             GameCanvas.isPlaySound = true; // until the player has chosen
             return new Main().run(options);
         }
@@ -49,6 +56,11 @@ static class Launcher
                 ? $"A port from {doors[0].port} to {doors[^1].port} is in use. If a practice server is running already, a second window joins it with\n"
                   + $"dotnet run --project client -c Release -- --data FOLDER --server \"{serverList(doors)}\"\nElse choose other ports with --port."
                 : "The practice server can't start: " + e.Message);
+            return 1;
+        }
+        catch (IOException e)
+        {
+            Console.Error.WriteLine($"Another practice server plays with the data in {options.dataFolder}; choose another folder with --data. ({e.Message})");
             return 1;
         }
     }
@@ -84,17 +96,14 @@ static class Launcher
             .Select(door => $"{door.name}:127.0.0.1:{door.port}:{door.language}"));
     }
 
-    static void waitForEnd()
+    /// <summary>Ctrl+C and the like end the program in good order: the server saves what was played.</summary>
+    static void onSignal(Action end)
     {
-        using var end = new ManualResetEventSlim();
-        PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
-        var registrations = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, context =>
-        {
-            context.Cancel = true;
-            end.Set();
-        }));
-        end.Wait();
-        foreach (var registration in registrations)
-            registration.Dispose();
+        foreach (PosixSignal signal in new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP })
+            signals.Add(PosixSignalRegistration.Create(signal, context =>
+            {
+                context.Cancel = true;
+                end();
+            }));
     }
 }

@@ -41,7 +41,7 @@ public sealed class PracticeServer : IDisposable
             requests.add(topic);
     }
 
-    /// <summary>Open from here on. Throws SocketException when a port is taken.</summary>
+    /// <summary>Open from here on. Throws SocketException when a port is taken, IOException when the folder is.</summary>
     public PracticeServer(string folder, TextWriter output, params Door[] doors)
     {
         log = new ServerLog(output);
@@ -171,6 +171,7 @@ public sealed class PracticeServer : IDisposable
                 session.leave();
                 session.connection.Dispose();
             }
+            accounts.Dispose();
         }
     }
 }

@@ -3,23 +3,27 @@ using System.Text.Json;
 
 namespace Quorvane.Practice;
 
-/// <summary>All accounts, kept in one file.</summary>
-public sealed class AccountBook
+/// <summary>All accounts, kept in one file, which belongs to one server at a time.</summary>
+public sealed class AccountBook : IDisposable
 {
     const int FirstCharacterId = 1000;
 
     static readonly JsonSerializerOptions format = new() { WriteIndented = true };
 
     readonly string file;
+    readonly FileStream claim;
     readonly Dictionary<string, Account> accounts;
 
-    /// <summary>A file that can't be read is put aside, not written over.</summary>
+    /// <summary>A file that can't be read is put aside, not written over. Throws IOException while another server uses the folder.</summary>
     public AccountBook(string folder, ServerLog log)
     {
         Directory.CreateDirectory(folder);
+        claim = new FileStream(Path.Combine(folder, "accounts.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         file = Path.Combine(folder, "accounts.json");
         accounts = read(log).ToDictionary(account => account.name);
     }
+
+    public void Dispose() => claim.Dispose();
 
     Account[] read(ServerLog log)
     {

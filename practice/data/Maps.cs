@@ -32,7 +32,7 @@ public static class Maps
             [new(Creatures.Elder, 8, 11), new(Creatures.Trader, 19, 13), new(Creatures.BeanTree, 26, 13), new(Creatures.Guide, 60, 13)],
             [new(Creatures.Post, 52, 13), new(Creatures.Post, 55, 13)]),
         new(Field, new("Ruộng Diều Bay", "Kite Terraces", "Sawah Layang-Layang"), 1, 0, 1, [2],
-            [new(0, 312, 48, 384, Village, 1440, 312), new(2172, 288, 2232, 384, Cave, 160, 360, isDoor: true)],
+            [new(0, 312, 48, 384, Village, 1440, 312), new(2152, 288, 2240, 384, Cave, 160, 360, isDoor: true)],
             [],
             [
                 new(Creatures.Chestnut, 8, 15), new(Creatures.Chestnut, 12, 15), new(Creatures.Kite, 23, 10), new(Creatures.Kite, 37, 8),

@@ -3,6 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>A character that a client plays.</summary>
 sealed class Player : Figure
 {
+    const int Speed = 4, BaseCritical = 5;
     const int RestAfter = 5000, RestEvery = 2000, FallsAfter = 700;
 
     public readonly Session session;
@@ -38,25 +39,25 @@ sealed class Player : Figure
 
     // ---- values
 
+    int growth => (int)Math.Sqrt(character.power / 10);
+    int baseHp => 220 + growth * 6;
+    int baseMp => 120 + growth * 3;
+    int baseAttack => 20 + growth;
+
     void updateValues()
     {
-        int grown = (int)Math.Sqrt(character.power / 10);
-        maxHp = 220 + grown * 6 + worn(Items.Hp);
-        maxMp = 120 + grown * 3 + worn(Items.Mp);
-        attack = 20 + grown + worn(Items.Attack);
+        maxHp = baseHp + worn(Items.Hp);
+        maxMp = baseMp + worn(Items.Mp);
+        attack = baseAttack + worn(Items.Attack);
         armor = worn(Items.Armor);
-        critical = 5 + worn(Items.Critical);
+        critical = BaseCritical + worn(Items.Critical);
     }
 
     int worn(int option) => character.worn.Sum(stack => stack?.kind.effect(option) ?? 0);
 
     /// <summary>All own values; the client starts to live with them.</summary>
-    public Packet points()
-    {
-        int grown = (int)Math.Sqrt(character.power / 10);
-        return new Packet(-42).i(220 + grown * 6, 120 + grown * 3, 20 + grown, maxHp, maxMp, hp, mp)
-            .b(4).b(20, 20, 1).i(attack, armor).b(critical).l(character.potential).s(1).s(0).b(5);
-    }
+    public Packet points() => new Packet(-42).i(baseHp, baseMp, baseAttack, maxHp, maxMp, hp, mp)
+        .b(Speed).b(20, 20, 1).i(attack, armor).b(critical).l(character.potential).s(1).s(0).b(BaseCritical);
 
     /// <summary>Money, HP and MP as they are here, without a word to the player.</summary>
     public void correct() => send(new Packet(-30).b(4).l(character.gold).i(character.gems, hp, mp, 0));

@@ -3,12 +3,13 @@ namespace Quorvane.Practice;
 /// <summary>All maps, and the beat that keeps them alive. Whoever touches it holds the server's lock.</summary>
 sealed class World
 {
-    const int Zones = 3, MillisPerBeat = 100;
+    const int Zones = 3, MillisPerBeat = 100, SaveEvery = 60_000;
 
     public readonly PracticeServer server;
     readonly Dictionary<int, Zone[]> maps;
     readonly PriorityQueue<Action, long> planned = new();
     volatile bool isStopped;
+    long nextSave = Environment.TickCount64 + SaveEvery;
 
     public long now { get; private set; } = Environment.TickCount64;
 
@@ -52,6 +53,17 @@ sealed class World
         foreach (Zone[] zones in maps.Values)
             foreach (Zone zone in zones)
                 zone.tick();
+        if (now >= nextSave)
+            save();
+    }
+
+    /// <summary>A crash costs a minute at most.</summary>
+    void save()
+    {
+        nextSave = now + SaveEvery;
+        foreach (Player player in players)
+            player.keep();
+        server.accounts.save();
     }
 
     /// <summary>The preferred zone, or the first with room.</summary>

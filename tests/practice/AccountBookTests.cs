@@ -16,7 +16,7 @@ public sealed class AccountBookTests : IDisposable
     [Fact]
     public void aGuestWhoRegistersKeepsTheCharacterAndFindsItTheNextDay()
     {
-        AccountBook book = open();
+        using AccountBook book = open();
         Account guest = book.addGuest();
         guest.character = Character.create(1, "La Non", 1, 9);
         guest.character.gold = 777;
@@ -24,7 +24,9 @@ public sealed class AccountBookTests : IDisposable
         Assert.Null(book.register("me@hill.example ", "other", ""));
         Assert.DoesNotContain("Abc-1@x", File.ReadAllText(file));
 
-        AccountBook nextDay = open();
+        Assert.Throws<IOException>(open); // two servers would undo each other's accounts
+        book.Dispose();
+        using AccountBook nextDay = open();
         Account account = nextDay.find("ME@hill.example")!;
         Assert.True(account.hasPassword("Abc-1@x"));
         Assert.False(account.hasPassword("abc-1@x"));
@@ -36,7 +38,8 @@ public sealed class AccountBookTests : IDisposable
     public void aDamagedFileIsPutAsideAndNotWrittenOver()
     {
         File.WriteAllText(file, "[{\"name\": \"me@hill");
-        open().addGuest();
+        using (AccountBook book = open())
+            book.addGuest();
         Assert.Contains("can't be read", log.ToString());
         Assert.Equal("[{\"name\": \"me@hill", File.ReadAllText(Directory.GetFiles(folder, "*.damaged*").Single()));
     }
