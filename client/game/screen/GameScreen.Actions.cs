@@ -262,7 +262,7 @@ public sealed partial class GameScreen
             showInviteDialog(c.name + TextTable.wantsToTrade, new CommandButton(TextTable.yes, 11114, c));
     }
 
-    /// <summary>Kind 3 invites to a duel, 4 to a party.</summary>
+    /// <summary>Kind 3 is a challenge, 4 practice within the clan.</summary>
     public void showInviteByKind(int charId, int extra, string text, sbyte kind)
     {
         if (kind is 3 or 4 && findChar(charId) is { } c)
