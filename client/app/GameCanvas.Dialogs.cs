@@ -3,8 +3,8 @@ namespace Quorvane.App;
 /// <summary>Messages and questions, and what their commands do.</summary>
 public partial class GameCanvas
 {
-    public const int QuitAction = 8885;
-    const int CloseAction = 8882, EndDialogAction = 888395;
+    public const int CloseAction = 8882, QuitAction = 8885;
+    const int EndDialogAction = 888395;
     const int ProtectionCodeLength = 6;
 
     /// <summary>Texts that begin so are never shown in the plain message.</summary>

@@ -29,7 +29,7 @@ public class InputDialog : DialogBase
         textField.setFocus(true);
         titleLines = TextFont.mainFont.splitFontArray(title, GameCanvas.screenWidth - 2 * margin);
         textField.deleteCommand.caption = TextTable.clear;
-        left = new CommandButton(TextTable.close, GameCanvas.instance, 8882, null);
+        left = new CommandButton(TextTable.close, GameCanvas.instance, GameCanvas.CloseAction, null);
         center = okCommand;
         show();
     }

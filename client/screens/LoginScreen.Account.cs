@@ -102,7 +102,7 @@ public partial class LoginScreen
         string question = $"{TextTable.recoverAccountCheck.TrimEnd()}\n{kind}: {account}\n{TextTable.password}: {new string('*', password.Length)}";
         GameCanvas.startYesNoDlg(question,
             new CommandButton(TextTable.accept, this, SendRegistration, null),
-            new CommandButton(TextTable.no, GameCanvas.instance, 8882, null));
+            new CommandButton(TextTable.no, GameCanvas.instance, GameCanvas.CloseAction, null));
     }
 
     static string? findMistake(string account, string password, bool isPhone)

@@ -3,17 +3,8 @@ namespace Quorvane.Game;
 /// <summary>Keys: what they do, in the order in which they are asked.</summary>
 public sealed partial class GameScreen
 {
-    // key slots of the canvas
-    internal const int KeyStar = 10, KeyHash = 11, KeyLeftSoft = 12, KeyRightSoft = 13, KeySecondFire = 15, KeyTab = 16, KeyQ = 17;
     const int RepeatPressMs = 799;
     const int JumpSpeed = -10;
-
-    // arrows and return on a desktop, the keypad on a phone
-    internal static int keyUp => Main.isPC ? 21 : 2;
-    internal static int keyDown => Main.isPC ? 22 : 8;
-    internal static int keyLeft => Main.isPC ? 23 : 4;
-    internal static int keyRight => Main.isPC ? 24 : 6;
-    internal static int keyFire => Main.isPC ? 25 : 5;
 
     /// <summary>0, or from 10 down to 1 while the attack repeats by itself.</summary>
     public int repeatAttackTicks;
@@ -50,8 +41,6 @@ public sealed partial class GameScreen
 
     static bool isHeld(int slot) => GameCanvas.keyHold[slot];
 
-    public override void keyHook(int keyCode) => base.keyHook(keyCode);
-
     public override void updateKey()
     {
         ModHub.updateKey();
@@ -68,7 +57,7 @@ public sealed partial class GameScreen
         updateChatHistory();
         var me = Char.myCharacter();
         // set by the release of fire too, which must not end the walk that fire began
-        GameCanvas.keyPressed[KeySecondFire] = false;
+        GameCanvas.keyPressed[KeySlot.secondFire] = false;
         if (me.currentMovePoint != null && Array.IndexOf(GameCanvas.keyPressed, true) >= 0)
             me.currentMovePoint = null;
 
@@ -94,7 +83,7 @@ public sealed partial class GameScreen
         {
             updateTypedKey();
             updateMovement(me);
-            if (GameCanvas.lastPrintableKey != '8' && takeKey(keyDown))
+            if (GameCanvas.lastPrintableKey != '8' && takeKey(KeySlot.down))
                 me.hoverTicks = 0;
         }
         GameCanvas.clearKeyPressed();
@@ -118,24 +107,24 @@ public sealed partial class GameScreen
     void updateRepeatAttack()
     {
         var me = Char.myCharacter();
-        if (GameCanvas.keyPressed[keyUp] || GameCanvas.keyPressed[keyLeft] || GameCanvas.keyPressed[keyRight]
+        if (GameCanvas.keyPressed[KeySlot.up] || GameCanvas.keyPressed[KeySlot.left] || GameCanvas.keyPressed[KeySlot.right]
             || !Main.isPC && (GameCanvas.keyPressed[1] || GameCanvas.keyPressed[3]))
         {
             repeatAttackTicks = 0;
             attackEngaged = false;
         }
-        if (GameCanvas.keyPressed[keyFire] && !anyOverlayOpen())
+        if (GameCanvas.keyPressed[KeySlot.fire] && !anyOverlayOpen())
         {
             long now = SystemUtil.currentTimeMillis();
             if (repeatAttackTicks != 0)
             {
                 repeatAttackTicks = 0;
-                GameCanvas.keyPressed[keyLeft] = GameCanvas.keyPressed[keyRight] = false;
+                GameCanvas.keyPressed[KeySlot.left] = GameCanvas.keyPressed[KeySlot.right] = false;
             }
             else if (now - lastFirePressTime <= RepeatPressMs && hasManaForSkill() && me.hasAttackTarget())
             {
                 repeatAttackTicks = 10;
-                GameCanvas.keyPressed[keyFire] = false;
+                GameCanvas.keyPressed[KeySlot.fire] = false;
             }
             lastFirePressTime = now;
         }
@@ -159,19 +148,19 @@ public sealed partial class GameScreen
     {
         if (SpeechPopup.current is { centreCommand: { } next })
         {
-            fireCommand(next, keyFire);
+            fireCommand(next, KeySlot.fire);
         }
         else if (chat.showing)
         {
-            fireCommand(chat.left, KeyLeftSoft);
-            fireCommand(chat.right, KeyRightSoft);
-            fireCommand(chat.center, keyFire);
+            fireCommand(chat.left, KeySlot.leftSoft);
+            fireCommand(chat.right, KeySlot.rightSoft);
+            fireCommand(chat.center, KeySlot.fire);
         }
         else
         {
-            fireCommand(left, KeyLeftSoft);
-            fireCommand(right, KeyRightSoft);
-            fireCommand(center, keyFire);
+            fireCommand(left, KeySlot.leftSoft);
+            fireCommand(right, KeySlot.rightSoft);
+            fireCommand(center, KeySlot.fire);
             if (infoBubbleB.canReply() && infoBubbleB.replyCommand!.isTouched())
                 infoBubbleB.replyCommand.performAction();
         }
@@ -190,13 +179,13 @@ public sealed partial class GameScreen
     void updateShortcuts()
     {
         int typed = TextField.fullKeyboard ? GameCanvas.lastPrintableKey : 0;
-        if (takeKey(KeyStar) || typed == ' ')
+        if (takeKey(KeySlot.star) || typed == ' ')
         {
             useBean();
             GameCanvas.lastPrintableKey = 0;
             GameCanvas.clearKeyPressed();
         }
-        if (challengeMonster == null && (takeKey(KeyHash) || typed == 'y') && answerMessage())
+        if (challengeMonster == null && (takeKey(KeySlot.hash) || typed == 'y') && answerMessage())
         {
             GameCanvas.lastPrintableKey = 0;
             GameCanvas.clearKeyPressed();
@@ -265,7 +254,7 @@ public sealed partial class GameScreen
             case Char.StateFall: moveFalling(me); break;
             case Char.StateFly: moveFlying(me); break;
             case StateLanding:
-                takeKey(keyFire);
+                takeKey(KeySlot.fire);
                 steer(me, me.runSpeed - 2);
                 break;
         }
@@ -274,7 +263,7 @@ public sealed partial class GameScreen
     const int StateLanding = 7;
 
     /// <summary>Where the player steers: -1 left, 1 right, 0 nowhere.</summary>
-    static int steeredDir => isHeld(keyLeft) ? -1 : isHeld(keyRight) ? 1 : 0;
+    static int steeredDir => isHeld(KeySlot.left) ? -1 : isHeld(KeySlot.right) ? 1 : 0;
 
     /// <summary>Turns first, then moves; true when it moves.</summary>
     static bool steer(Char me, int speed, int dir)
@@ -301,11 +290,11 @@ public sealed partial class GameScreen
 
     void moveStanding(Char me)
     {
-        if (takeKey(keyFire))
+        if (takeKey(KeySlot.fire))
         {
             doFire(false, false);
         }
-        else if (isHeld(keyUp))
+        else if (isHeld(KeySlot.up))
         {
             jumpWithSpeed(0);
         }
@@ -314,7 +303,7 @@ public sealed partial class GameScreen
             me.dir = -1;
             jumpWithSpeed(-4);
         }
-        else if (!Main.isPC && challengeMonster == null && isHeld(keyFire))
+        else if (!Main.isPC && challengeMonster == null && isHeld(KeySlot.fire))
         {
             me.dir = 1;
             jumpWithSpeed(4);
@@ -333,11 +322,11 @@ public sealed partial class GameScreen
 
     void moveRunning(Char me)
     {
-        if (takeKey(keyFire))
+        if (takeKey(KeySlot.fire))
         {
             doFire(false, true);
         }
-        else if (isHeld(keyUp))
+        else if (isHeld(KeySlot.up))
         {
             jumpWithSpeed(me.vx);
         }
@@ -355,10 +344,10 @@ public sealed partial class GameScreen
     void moveJumping(Char me)
     {
         attackEngaged = false;
-        if (takeKey(keyFire))
+        if (takeKey(KeySlot.fire))
             doFire(false, true);
         steer(me, me.runSpeed, isJumpLeftHeld ? -1 : isJumpRightHeld ? 1 : steeredDir);
-        bool climbs = isHeld(keyUp) || isJumpLeftHeld || isJumpRightHeld;
+        bool climbs = isHeld(KeySlot.up) || isJumpLeftHeld || isJumpRightHeld;
         if (!climbs || !canRise(me) || me.animTicks > 7 || me.vy < -3)
             return;
         me.animTicks++;
@@ -367,9 +356,9 @@ public sealed partial class GameScreen
 
     void moveFalling(Char me)
     {
-        if (takeKey(keyFire))
+        if (takeKey(KeySlot.fire))
             doFire(false, true);
-        if (isHeld(keyUp) && canRise(me))
+        if (isHeld(KeySlot.up) && canRise(me))
         {
             climb(me);
         }
@@ -384,7 +373,7 @@ public sealed partial class GameScreen
     {
         if (!canRise(me))
             return;
-        if (isHeld(keyUp))
+        if (isHeld(KeySlot.up))
             climb(me);
         else
             steer(me, me.runSpeed + 1);

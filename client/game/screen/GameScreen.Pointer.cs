@@ -118,7 +118,7 @@ public sealed partial class GameScreen
             pressedButton = ButtonAttack;
             if (GameCanvas.isPointerClick)
             {
-                GameCanvas.keyPressed[keyFire] = true;
+                GameCanvas.keyPressed[KeySlot.fire] = true;
                 GameCanvas.clearAllPointerEvent();
                 return true;
             }
@@ -143,7 +143,7 @@ public sealed partial class GameScreen
         keepFromMap();
         if (!isTap)
             return false;
-        GameCanvas.keyPressed[KeyStar] = true;
+        GameCanvas.keyPressed[KeySlot.star] = true;
         GameCanvas.clearAllPointerEvent();
         return true;
     }
@@ -151,7 +151,7 @@ public sealed partial class GameScreen
     /// <summary>A finger that leaves the stick ends the walk.</summary>
     static void releaseStick()
     {
-        if (GameCanvas.isPointerClick && (isHeld(1) || isHeld(3) || isHeld(keyUp) || isHeld(keyLeft) || isHeld(keyRight)))
+        if (GameCanvas.isPointerClick && (isHeld(1) || isHeld(3) || isHeld(KeySlot.up) || isHeld(KeySlot.left) || isHeld(KeySlot.right)))
             GameCanvas.isPointerClick = false;
     }
 

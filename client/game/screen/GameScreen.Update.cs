@@ -62,9 +62,9 @@ public sealed partial class GameScreen
         if (ChatInputPopup.getInstance().showing)
             return;
         var me = Char.myCharacter();
-        if (takeKey(KeyTab) || !GameCanvas.panel.isShown && takeKey(KeyRightSoft))
+        if (takeKey(KeySlot.tab) || !GameCanvas.panel.isShown && takeKey(KeySlot.rightSoft))
             me.findFocus();
-        if (takeKey(KeyQ))
+        if (takeKey(KeySlot.letterQ))
         {
             me.focusNearestItem();
             if (me.itemFocus != null)

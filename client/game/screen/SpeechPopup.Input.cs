@@ -10,23 +10,23 @@ public sealed partial class SpeechPopup
         if (scroll != null)
             updateScrollKeys(scroll);
 
-        if (GameScreen.takeKey(GameScreen.keyFire) || Screen.isCommandTouched(GameCanvas.currentScreen?.center))
+        if (GameScreen.takeKey(KeySlot.fire) || Screen.isCommandTouched(GameCanvas.currentScreen?.center))
         {
-            GameCanvas.keyPressed[GameScreen.keyFire] = false;
+            GameCanvas.keyPressed[KeySlot.fire] = false;
             Screen.selectedCommand = -1;
             (centreCommand ?? leftCommand ?? rightCommand)?.performAction();
         }
         if (scroll is { dragging: true })
             return;
-        fire(leftCommand, GameScreen.KeyLeftSoft, true);
-        fire(rightCommand, GameScreen.KeyRightSoft, false);
+        fire(leftCommand, KeySlot.leftSoft, true);
+        fire(rightCommand, KeySlot.rightSoft, false);
     }
 
     static void fire(CommandButton? command, int key, bool alsoFireKey)
     {
         if (command == null)
             return;
-        bool pressed = GameScreen.takeKey(key) | alsoFireKey && GameScreen.takeKey(GameScreen.keyFire);
+        bool pressed = GameScreen.takeKey(key) | alsoFireKey && GameScreen.takeKey(KeySlot.fire);
         if (!pressed && !Screen.isCommandTouched(command))
             return;
         GameCanvas.isPointerClick = GameCanvas.isPointerJustDown = false;
@@ -38,20 +38,20 @@ public sealed partial class SpeechPopup
     {
         if (GameCanvas.isTouch)
             list.handlePointer();
-        if (GameCanvas.keyHold[GameScreen.keyUp])
+        if (GameCanvas.keyHold[KeySlot.up])
             list.targetY = Math.Max(0, list.targetY - LineHeight);
-        if (GameCanvas.keyHold[GameScreen.keyDown])
+        if (GameCanvas.keyHold[KeySlot.down])
         {
-            GameCanvas.keyPressed[GameScreen.keyDown] = false;
+            GameCanvas.keyPressed[KeySlot.down] = false;
             list.targetY = Math.Min(list.maxY, list.targetY + LineHeight);
         }
     }
 
     void updateDragScroll()
     {
-        if (GameScreen.takeKey(GameScreen.keyDown))
+        if (GameScreen.takeKey(KeySlot.down))
             scrollBy(1);
-        if (GameScreen.takeKey(GameScreen.keyUp))
+        if (GameScreen.takeKey(KeySlot.up))
             scrollBy(-1);
         if (!GameCanvas.isPointerHoldIn(x, 0, width + 2, height))
             return;
