@@ -12,6 +12,7 @@ public abstract class DialogBase
     {
         g.translate(-g.getTranslateX(), -g.getTranslateY());
         g.setClip(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
+        GameCanvas.framePainter.paintHook(g);
         GameCanvas.framePainter.paintCommandBar(g, left, center, right);
     }
 

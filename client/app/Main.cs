@@ -94,6 +94,7 @@ public partial class Main
         Image.serviceCreateRequests();
         DataInput.serveOpenRequest();
         SoundManager.serveRequests();
+        WebRequestPump.update();
         f = (f + 1) % 9;
     }
 
@@ -140,6 +141,7 @@ public partial class Main
         GameScreen.loadImages();
         GamePanel.loadImages();
         PopupMenu.loadImages();
+        KeyConstants.applyDesktopKeys();
         SoundAndOptions.gI().loadSounds();
     }
 

@@ -96,13 +96,13 @@ public partial class SoundAndOptions
             SoundManager.play(soundLaunchClapper, 0.5f);
     }
 
-    public void playGameMusic() => SoundManager.playMusic(musicField, 0.3f);
+    public void playGameMusic() => SoundManager.playMusic(musicField, 0.3f, false);
 
     /// <summary>The ship is announced on every second call: when it comes, not when it leaves.</summary>
     public void playShipSound()
     {
         if (shipSoundCount++ % 2 == 1)
-            SoundManager.playMusic(musicTravel, 0.3f);
+            SoundManager.playMusic(musicTravel, 0.3f, false);
     }
 
     public static void reset() => (instance, effectVolume, shipSoundCount) = (null, 0.5f, 1);

@@ -53,6 +53,13 @@ public partial class DrawContext
             originY() + y * zoomLevel + anchorOffset(h, anchor, ANCHOR_VCENTER, ANCHOR_BOTTOM));
     }
 
+    public void drawRegion(Image? image, int sx, int sy, int w, int h, int transform, int x, int y, int anchor, bool flag)
+        => drawRegion(image, sx, sy, w, h, transform, x, y, anchor);
+
+    /// <summary>The icon's whole picture, whatever region is asked for.</summary>
+    public void drawRegion(ImageRegionPainter? icon, int sx, int sy, int w, int h, int transform, int x, int y, int anchor)
+        => icon?.paint(this, transform, x, y, anchor);
+
     /// <summary>How far the rectangle moves so that its anchor lies at the given place; left and top need no move.</summary>
     static float anchorOffset(int size, int anchor, int center, int end)
         => ((anchor & center) != 0 ? -size * 0.5f : 0) - ((anchor & end) != 0 ? size : 0);

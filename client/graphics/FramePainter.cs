@@ -3,10 +3,12 @@ namespace Quorvane.Graphics;
 /// <summary>Paints the frames and boxes of dialogs and screens, and the command bar at the bottom.</summary>
 public class FramePainter
 {
-    const int Line = 0x8E855B, LightEdge = 0xDFD08F, Fill = 0xF0E6C3;
+    const int Line = 0x8E855B, LightEdge = 0xDFD08F;
     const int CornerLine = 0xCE5E0C, CornerFill = 0xDAC9B4;
     const int SimpleLine = 0x664400;
 
+    public const int frameFill = 0xF0E6C3;
+    public const int darkBrown = 0x3C1400;
     /// <summary>What the menu and the game screen keep free above the bottom edge.</summary>
     public static int bottomBarHeight = 24;
     /// <summary>Top left, bottom left, top right, bottom right, top centre, bottom centre.</summary>
@@ -30,7 +32,7 @@ public class FramePainter
         g.drawRect(right, y, half - 22, h);
         g.drawRect(x, y + 8, w, h - 17);
 
-        g.setColor(Fill);
+        g.setColor(frameFill);
         g.fillRect(left, y + 3, half - 32, h - 4);
         g.fillRect(right - 1, y + 3, (w - 38) / 2 - 22, h - 4);
         g.fillRect(x + 1, y + 6, w - 1, h - 11);
@@ -115,6 +117,9 @@ public class FramePainter
         g.drawImage(pressed ? GameScreen.commandPressedImage : GameScreen.commandImage, imageX, top, AnchorConst.TOP_LEFT);
         TextFont.boldBrown.drawString(g, command.caption, captionX, top + CommandButton.captionTop(pressed), TextFont.alignCenter);
     }
+
+    /// <summary>Draws nothing; called at the start of dialogs.</summary>
+    public void paintHook(DrawContext g) { }
 
     public static void reset()
     {

@@ -21,6 +21,8 @@ public partial class Image
         return of(Texture.decode(bytes));
     }
 
+    public static Image createImageFrom(string path) => createImage(path);
+
     /// <summary>A clear picture; sizes in device pixels.</summary>
     public static Image createImage(int w, int h) => of(Texture.create(w, h));
 

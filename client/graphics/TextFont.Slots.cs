@@ -6,7 +6,7 @@ public partial class TextFont
     /// <summary>The two that exist only above zoom level 1.</summary>
     public static TextFont? engineBlack, outlineBlack;
 
-    public static TextFont boldRed = null!, boldBlue = null!, boldWhite = null!, boldYellow = null!,
+    public static TextFont boldRed = null!, boldBlue = null!, boldWhite = null!, boldYellow = null!, boldYellow2 = null!,
         boldBrown = null!, boldDarkGreen = null!, boldGreen = null!, boldFocus = null!, boldUnfocus = null!;
     public static TextFont regularBlack = null!, regularCyan = null!, regularDarkGreen = null!, regularYellow = null!,
         regularGrey = null!, regularRed = null!, regularBlue = null!, regularGreen = null!, regularWhite = null!;
@@ -17,6 +17,17 @@ public partial class TextFont
     public static TextFont numberYellow = null!, numberRed = null!, numberGreen = null!, numberGrey = null!, numberOrange = null!;
     public static TextFont outlineRed = null!, outlineWhite = null!, outlineYellow = null!, outlineGreen = null!,
         outlineRed2 = null!, outlineBlue = null!;
+
+    // second names of the same fonts
+    public static TextFont boldRed2 => boldRed;
+    public static TextFont boldDarkGreen2 => boldDarkGreen;
+    public static TextFont boldGreen2 => boldGreen;
+    public static TextFont regularCyan2 => regularCyan;
+    public static TextFont regularYellow2 => regularYellow;
+    public static TextFont regularYellow3 => regularYellow;
+    public static TextFont regularGreen2 => regularGreen;
+    public static TextFont regularGrey2 => regularGrey;
+    public static TextFont regularWhite2 => regularWhite;
 
     public static void initFonts()
     {
@@ -34,6 +45,7 @@ public partial class TextFont
         boldBlue = bold("tahoma_7b_blue");
         boldWhite = bold("tahoma_7b_white");
         boldYellow = bold("tahoma_7b_yellow");
+        boldYellow2 = bold("tahoma_7b_yellow");
         boldBrown = bold("tahoma_7b_brown");
         boldDarkGreen = bold("tahoma_7b_green2");
         boldGreen = bold("tahoma_7b_green");
@@ -74,6 +86,7 @@ public partial class TextFont
         boldBlue = new TextFont(2);
         boldWhite = new TextFont(3);
         boldYellow = new TextFont(4);
+        boldYellow2 = new TextFont(4);
         boldBrown = new TextFont(5);
         boldDarkGreen = new TextFont(6);
         boldGreen = new TextFont(7);

@@ -22,6 +22,7 @@ public static class DebugLog
 
     public static void logWarning(string text) => logPlain(text);
     public static void logError(string text) => logPlain(text);
+    public static void noLog(string text) { }
 
     public static void reset() => lineCounter = 0;
 }

@@ -24,6 +24,9 @@ public static partial class GameUtil
 
     public static string[] split(string text, string separator) => text.Split(separator);
 
+    /// <summary>Every item, character and map name passes here unchanged.</summary>
+    public static string identity(string text) => text;
+
     /// <summary>"1,05k", "1,5k" or "1k".</summary>
     internal static string withDecimals(long amount, long unit, string word)
     {

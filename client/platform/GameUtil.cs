@@ -13,6 +13,8 @@ public static partial class GameUtil
     /// <summary>Has the tables ready before the first frame.</summary>
     public static void initTables() => RuntimeHelpers.RunClassConstructor(typeof(GameUtil).TypeHandle);
 
+    public static int abs(int n) => n < 0 ? -n : n;
+
     /// <summary>Folds once: right for -360 to 719.</summary>
     public static int normalizeAngle(int angle)
     {

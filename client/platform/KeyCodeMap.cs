@@ -17,3 +17,24 @@ public static class KeyCodeMap
             ? engineKey
             : controlKeys.GetValueOrDefault(engineKey);
 }
+
+/// <summary>Numbers of the canvas's key flags.</summary>
+public static class KeyConstants
+{
+    /// <summary>Entry n holds n, but for four entries that a desktop moves.</summary>
+    public static readonly int[] keys = [.. Enumerable.Range(0, 21)];
+
+    public static void applyDesktopKeys()
+    {
+        if (!Main.isPC)
+            return;
+        for (int i = 12; i <= 15; i++)
+            keys[i] = i + 3;
+    }
+
+    public static void reset()
+    {
+        for (int i = 0; i < keys.Length; i++)
+            keys[i] = i;
+    }
+}

@@ -39,7 +39,7 @@ public static class SoundManager
     }
 
     /// <summary>Loops a track that isn't the first unless one runs already; the first is heard once.</summary>
-    public static void playMusic(int trackIndex, float volume)
+    public static void playMusic(int trackIndex, float volume, bool flag)
     {
         volume = volume - 0.3f > 0 ? volume - 0.3f : 0.01f;
         if (!GameCanvas.isPlaySound)
@@ -72,6 +72,9 @@ public static class SoundManager
     }
 
     public static bool isMusicPlaying() => music is { isPlaying: true };
+
+    /// <summary>There is no second music player.</summary>
+    public static bool isSourcePlaying() => false;
 
     /// <summary>Does what other threads asked for; called on every step.</summary>
     public static void serveRequests() => requests.serve();

@@ -16,6 +16,11 @@ public static partial class SystemUtil
 
     public static void openHomePage() => GameMidlet.platformRequest(Settings.homePage);
 
+    // The three below are called from the sessions' threads.
+    public static void markConnected() => Controller.gI().onConnectOK(true);
+    public static void markConnectFailed() => Controller.gI().onConnectionFail(true);
+    public static void markDisconnected() => Controller.gI().onDisconnected(true);
+
     public static Image? getImageByName(string path) => GameCanvas.loadImage(path);
 
     /// <summary>The strip of a picture that the server sends by name; null until it has arrived.</summary>
@@ -29,6 +34,9 @@ public static partial class SystemUtil
         int frameHeight = entry.frameCount == 0 ? 0 : image.getHeight() / entry.frameCount;
         return entry.strip = new FrameStrip(image, image.getWidth(), Math.Max(frameHeight, 1));
     }
+
+    /// <summary>Half black, 10 wider than asked for.</summary>
+    public static void paintShade(DrawContext g, int x, int y, int w, int h) => g.fillRect(x, y, w + 10, h, 0, 90);
 
     public static void reset() => (isDebug, clientType) = (false, PC);
 }

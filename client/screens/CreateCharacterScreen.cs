@@ -25,9 +25,6 @@ public class CreateCharacterScreen : Screen, IActionListener
     /// <summary>The focused row: name, people, hair.</summary>
     public static int row;
 
-    // the homes of the three peoples
-    readonly TileGrid?[] grounds = new TileGrid?[ChoiceCount];
-    readonly MapDecor[][] sceneries = [[], [], []];
     readonly Char preview = new();
     int frameCounter;
     string serverLine = "";
@@ -53,10 +50,8 @@ public class CreateCharacterScreen : Screen, IActionListener
     {
         try
         {
-            for (int i = 0; i < ChoiceCount; i++)
-                grounds[i] = TileMap.readMapFile(backdropIds[i]);
-            for (int i = 0; i < ChoiceCount; i++)
-                sceneries[i] = loadScenery(backdropIds[i]);
+            loadDemoMaps(backdropIds);
+            loadDemoDecor(backdropIds);
         }
         catch (Exception e)
         {
@@ -65,17 +60,31 @@ public class CreateCharacterScreen : Screen, IActionListener
         }
     }
 
-    static MapDecor[] loadScenery(int mapId)
+    /// <summary>The grids of the three backdrops, in the order of the peoples.</summary>
+    public static void loadDemoMaps(int[] mapIds)
     {
-        var decors = new List<MapDecor>();
-        var input = new DataInput(Main.res + "/mymap/mapTable" + mapId);
-        for (int left = input.readShort(); left > 0; left--)
+        for (int i = 0; i < mapIds.Length; i++)
         {
-            int id = input.readShort(), column = input.readShort(), tileRow = input.readShort();
-            if (TileMap.findDecorTemplate(id) is { } template)
-                decors.Add(placeDecor(template, column * TileMap.tileSize, tileRow * TileMap.tileSize));
+            TileGrid grid = TileMap.readMapFile(mapIds[i]);
+            (StaticTables.mapWidth[i], StaticTables.mapHeight[i]) = (grid.columns, grid.rows);
+            (StaticTables.mapTiles[i], StaticTables.mapTileTypes[i]) = (grid.tileIds, new int[grid.tileIds.Length]);
         }
-        return [.. decors];
+    }
+
+    public void loadDemoDecor(int[] mapIds)
+    {
+        for (int i = 0; i < mapIds.Length; i++)
+        {
+            var decors = new ObjectList<MapDecor>();
+            var input = new DataInput(Main.res + "/mymap/mapTable" + mapIds[i]);
+            for (int left = input.readShort(); left > 0; left--)
+            {
+                int id = input.readShort(), column = input.readShort(), tileRow = input.readShort();
+                if (TileMap.findDecorTemplate(id) is { } template)
+                    decors.addElement(placeDecor(template, column * TileMap.tileSize, tileRow * TileMap.tileSize));
+            }
+            StaticTables.mapObjects[i] = decors;
+        }
     }
 
     static MapDecor placeDecor(MapDecor template, int x, int y)
@@ -113,17 +122,24 @@ public class CreateCharacterScreen : Screen, IActionListener
     public void applyRace()
     {
         dressPreview();
-        if (grounds[raceIndex] is { } ground)
+        if (StaticTables.mapTiles[raceIndex] is { } tiles)
         {
-            TileMap.setGrid(ground);
+            TileMap.setGrid(new TileGrid(StaticTables.mapWidth[raceIndex], StaticTables.mapHeight[raceIndex], tiles));
+            TileMap.tileFlags = StaticTables.mapTileTypes[raceIndex]!;
             TileMap.tileSet = raceIndex + 1;
-            TileMap.decors.removeAllElements();
-            foreach (MapDecor decor in sceneries[raceIndex])
-                TileMap.decors.addElement(decor);
+            showScenery(StaticTables.mapObjects[raceIndex]);
             TileMap.reloadTileImagesIfChanged();
         }
         GameCanvas.loadBG(backgroundIds[raceIndex]);
         showGroundAt(Math.Max(hairY + 50, GameCanvas.screenHeight - 62));
+    }
+
+    /// <summary>One by one: the next map empties the list that it finds.</summary>
+    static void showScenery(ObjectList<MapDecor>? scenery)
+    {
+        TileMap.decors.removeAllElements();
+        for (int i = 0; i < scenery?.size(); i++)
+            TileMap.decors.addElement(scenery.elementAt(i)!);
     }
 
     /// <summary>Below the choices there is room for the figure.</summary>

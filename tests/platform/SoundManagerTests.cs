@@ -15,7 +15,7 @@ public class SoundManagerTests(ClientHost host)
             GameCanvas.isPlaySound = true;
             SoundAndOptions.gI().playGameMusic();
             Assert.True(SoundManager.isMusicPlaying());
-            SoundManager.playMusic(SoundAndOptions.musicStart, 0.8f);
+            SoundManager.playMusic(SoundAndOptions.musicStart, 0.8f, false);
             SoundManager.stop(SoundAndOptions.musicStart);
             Assert.True(SoundManager.isMusicPlaying());
 

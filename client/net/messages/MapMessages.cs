@@ -27,7 +27,7 @@ static class MapMessages
         TileMap.planetId = r.readByte();
         TileMap.tileSet = r.readByte();
         TileMap.backgroundId = r.readByte();
-        r.readByte(); // says nothing that the client shows
+        TileMap.mapInfoByte = r.readByte();
         TileMap.mapName = r.readUTF();
         TileMap.zoneId = r.readByte();
 

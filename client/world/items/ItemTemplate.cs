@@ -20,8 +20,8 @@ public sealed class ItemTemplate
         int powerRequired, short iconId, short part, bool stackable)
     {
         (this.id, this.type, this.gender, this.level) = (id, type, gender, level);
-        this.name = name;
-        this.description = description;
+        this.name = GameUtil.identity(name);
+        this.description = GameUtil.identity(description);
         (this.powerRequired, this.iconId, this.part, this.stackable) = (powerRequired, iconId, part, stackable);
     }
 }

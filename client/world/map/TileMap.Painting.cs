@@ -19,7 +19,9 @@ public static partial class TileMap
     /// <summary>Of the first water surface that was painted on this map; 0 before.</summary>
     public static int waterSurfaceY;
 
-    /// <summary>Of the clouds that the game screen lets drift over the map.</summary>
+    // read by the game screen's paint pass
+    /// <summary>While it is 3, the screen isn't dimmed.</summary>
+    public static int skyMode;
     public static Image? cloudImage;
 
     static bool missingTileReported;
@@ -33,7 +35,7 @@ public static partial class TileMap
     }
 
     /// <summary>A set without any picture leaves the last one in use.</summary>
-    static void loadTileImages()
+    public static void loadTileImages()
     {
         missingTileReported = false;
 
@@ -67,12 +69,14 @@ public static partial class TileMap
         cloudImage = GameCanvas.loadImageWithFallback("/bg/cloud.png");
     }
 
-    static void paintTileAt(DrawContext g, int n, int x, int y)
+    public static void paintTile(DrawContext g, int n, int column, int row) => paintTileAt(g, n, column * tileSize, row * tileSize, tileSize);
+
+    public static void paintTileAt(DrawContext g, int n, int x, int y, int size)
     {
         if (tileImages == null)
             return;
         if (tileImages.Length == 1)
-            paintFrame(g, tileImages[0], n, x, y);
+            g.drawRegion(tileImages[0], 0, n * size, size, size, DrawContext.TRANS_NONE, x, y, 0);
         else if ((uint)n < (uint)tileImages.Length)
             g.drawImage(tileImages[n], x, y, 0);
         else if (!missingTileReported)
@@ -148,18 +152,18 @@ public static partial class TileMap
         {
             // keeps 22/24 of its distance from the middle of the view
             int middle = GameScreen.camX + GameScreen.halfScreenW;
-            paintTileAt(g, tile, middle + 22 * (x - middle) / tileSize, y);
+            paintTileAt(g, tile, middle + 22 * (x - middle) / tileSize, y, tileSize);
         }
         else if (doubled)
             paintDoubled(g, tile, x, y);
         else
-            paintTileAt(g, tile, x, y);
+            paintTileAt(g, tile, x, y, tileSize);
     }
 
     static void paintDoubled(DrawContext g, int tile, int x, int y)
     {
-        paintTileAt(g, tile, x, y);
-        paintTileAt(g, tile, x, y + 1);
+        paintTileAt(g, tile, x, y, tileSize);
+        paintTileAt(g, tile, x, y + 1, tileSize);
     }
 
     static void paintBorder(DrawContext g, int column, int neighbour, int lastRow)
@@ -201,6 +205,6 @@ public static partial class TileMap
     {
         (tileImages, loadedTileSet) = (null, -1);
         (waterImage, waterTopImage, waveImage, waveImageN, waveImageN2) = (null, null, null, null, null);
-        (shadowImage, cloudImage, waterSurfaceY) = (null, null, 0);
+        (shadowImage, cloudImage, skyMode, waterSurfaceY) = (null, null, 0, 0);
     }
 }

@@ -43,6 +43,8 @@ public static partial class TileMap
 
     /// <summary>Variant of the background's pictures and colour cast of the scenery.</summary>
     public static int backgroundType;
+    /// <summary>Comes with each map; the client makes nothing of it.</summary>
+    public static int mapInfoByte;
     public static bool serverMapFlag;
     public static int loadedBackgroundId = -1;
     public static int loadedBackgroundType = -1;
@@ -58,6 +60,7 @@ public static partial class TileMap
     /// <summary>By tile set (the map's number - 1): flag values, and for each of them the tiles that carry it.</summary>
     public static int[][] flagValuesBySet = [];
     public static int[][][] flagTileIdsBySet = [];
+    public static readonly int[] mapSetTable = [21, 22, 23, 39, 40, 41];
 
     /// <summary>Raises an error and leaves the grid alone when the map isn't packed with the client, or not whole.</summary>
     public static void loadMapFile(int mapId) => setGrid(readMapFile(mapId));
@@ -162,7 +165,7 @@ public static partial class TileMap
     public static bool inMapSetB() => mapId is 39 or 40 or 41;
 
     /// <summary>Maps where no skill is used.</summary>
-    public static bool inMapSetC() => mapId is 21 or 22 or 23 or 39 or 40 or 41;
+    public static bool inMapSetC() => Array.IndexOf(mapSetTable, mapId) >= 0;
 
     /// <summary>Maps whose scenery is mirrored.</summary>
     public static bool inMapSetD() => serverMapFlag || inMapSetA()
@@ -180,7 +183,7 @@ public static partial class TileMap
         (columns, rows, pixelWidth, pixelHeight, tileSet) = (0, 0, 0, 0, 0);
         (tileIds, tileFlags) = ([], []);
         (mapId, zoneId, planetId, mapName) = (0, 0, 0, "");
-        (backgroundId, backgroundType, serverMapFlag) = (0, 0, false);
+        (backgroundId, backgroundType, mapInfoByte, serverMapFlag) = (0, 0, 0, false);
         (loadedBackgroundId, loadedBackgroundType, shownPlanetId) = (-1, -1, -1);
         waypoints.removeAllElements();
         decorTemplates.removeAllElements();

@@ -29,7 +29,7 @@ public sealed class Waypoint : IActionListener
             return;
 
         (int x, int y, int action) = labelPlace();
-        label = new PopupPainter(name, x, y)
+        label = new PopupPainter(GameUtil.identity(name), x, y)
         {
             command = new CommandButton(null, this, action, this),
             delayedShow = true,
