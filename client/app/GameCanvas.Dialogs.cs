@@ -26,15 +26,15 @@ public partial class GameCanvas
         [888393] = _ => { getLoginScreen().doLogin(); Main.closeKeyBoard(); },
 
         // answers to the server's questions
-        [8886] = text => { endDlg(); RequestSender.gI().answerDialog(53, (string)text!); },
-        [8887] = id => { endDlg(); RequestSender.gI().answerDialog(76, toInt(id)); },
-        [8888] = id => { endDlg(); RequestSender.gI().answerDialog(77, toInt(id)); },
-        [8889] = text => { endDlg(); RequestSender.gI().answerDialog(17, (string)text!); },
-        [88810] = id => { endDlg(); RequestSender.gI().answerDialog(37, toInt(id)); },
-        [88811] = _ => { endDlg(); RequestSender.gI().answerDialog(50); },
-        [88814] = items => { endDlg(); RequestSender.gI().offerItems((ObjectList<Item?>)items!); },
-        [88818] = id => { RequestSender.gI().answerQuestion(toInt(id), getInputDialog().textField.text); endDlg(); },
-        [88819] = id => RequestSender.gI().answerChoice(toInt(id)),
+        [8886] = text => { endDlg(); RequestSender.gI().sendCmd53((string)text!); },
+        [8887] = id => { endDlg(); RequestSender.gI().sendCmd76(toInt(id)); },
+        [8888] = id => { endDlg(); RequestSender.gI().sendCmd77(toInt(id)); },
+        [8889] = text => { endDlg(); RequestSender.gI().sendCmd17((string)text!); },
+        [88810] = id => { endDlg(); RequestSender.gI().sendCmd37(toInt(id)); },
+        [88811] = _ => { endDlg(); RequestSender.gI().sendCmd50(); },
+        [88814] = items => { endDlg(); RequestSender.gI().sendCmd13((ObjectList<Item?>)items!); },
+        [88818] = id => { RequestSender.gI().sendCmd88(toInt(id), getInputDialog().textField.text); endDlg(); },
+        [88819] = id => RequestSender.gI().sendCmd27(toInt(id)),
         [88829] = rename,
 
         // an NPC's options
@@ -57,7 +57,7 @@ public partial class GameCanvas
         [888361] = _ => setProtectionCode(),
         [88837] = _ => confirmProtectionCode(),
         [88839] = _ => askToCancelProtection(),
-        [888391] = code => { endDlg(); sendCode((string)code!, RequestSender.gI().sendProtectionCancel); },
+        [888391] = code => { endDlg(); sendCode((string)code!, RequestSender.gI().sendCmdM28Sub41); },
 
         [101024] = _ => { DebugLog.log("output 101024"); endDlg(); },
         [101025] = _ => DebugLog.log("output 101025"),
@@ -187,7 +187,7 @@ public partial class GameCanvas
         string name = getInputDialog().textField.text;
         if (name == "")
             return;
-        RequestSender.gI().renameCharacter(name, toInt(id));
+        RequestSender.gI().sendCmdM28Sub18(name, toInt(id));
         WaitBox.startWait();
     }
 
@@ -226,7 +226,7 @@ public partial class GameCanvas
     {
         if (takeProtectionCode() is not { } code)
             return;
-        if (!sendCode(code, RequestSender.gI().sendProtectionSet))
+        if (!sendCode(code, RequestSender.gI().sendCmdM28Sub37))
             startOKDlg(TextTable.privatePasswordDigits);
     }
 
@@ -234,7 +234,7 @@ public partial class GameCanvas
     {
         string code = getInputDialog().textField.text.Trim();
         endDlg();
-        sendCode(code, RequestSender.gI().sendProtectionCheck);
+        sendCode(code, RequestSender.gI().sendCmdM28Sub39);
     }
 
     static void askToCancelProtection()

@@ -59,32 +59,37 @@ public sealed partial class RequestSender
     /// <summary>The login is over and nothing is missing.</summary>
     public void sendDataReady() => send(-38);
 
-    public void deleteAccount() => send(69);
+    /// <summary>Asks to delete the account.</summary>
+    public void sendCmd69() => send(69);
 
-    public void renameCharacter(string name, int value) => send(newSystemMessage(18), w =>
+    /// <summary>Gives the character a new name.</summary>
+    public void sendCmdM28Sub18(string name, int value) => send(newSystemMessage(18), w =>
     {
         w.writeInt(value);
         w.writeUTF(name);
     });
 
-    public void topUpCard(string serial, string code) => send(newSystemMessage(16), w =>
+    /// <summary>Redeems a prepaid card.</summary>
+    public void sendCmdM28Sub16(string serial, string code) => send(newSystemMessage(16), w =>
     {
         w.writeUTF(serial);
         w.writeUTF(code);
     });
 
-    public void sendProtectionSet(int code) => send(newSystemMessage(37), w => w.writeInt(code));
+    /// <summary>Sets the protection code.</summary>
+    public void sendCmdM28Sub37(int code) => send(newSystemMessage(37), w => w.writeInt(code));
 
     /// <summary>Confirms with the protection code.</summary>
-    public void sendProtectionCheck(int code) => send(newSystemMessage(39), w => w.writeInt(code));
+    public void sendCmdM28Sub39(int code) => send(newSystemMessage(39), w => w.writeInt(code));
 
-    public void sendProtectionCancel(int code) => send(newSystemMessage(41), w => w.writeInt(code));
+    /// <summary>Cancels the account protection.</summary>
+    public void sendCmdM28Sub41(int code) => send(newSystemMessage(41), w => w.writeInt(code));
 
     /// <summary>Locks or unlocks the bag; the code is never logged.</summary>
     public void setLockInventory(int code) => send(-104, w => w.writeInt(code));
 
     /// <summary>The personal-data form.</summary>
-    public void sendIdentity(string day, string month, string year, string address, string idNumber,
+    public void sendCmd42(string day, string month, string year, string address, string idNumber,
         string issueDate, string issuePlace, string contact, string fullName) => send(42, w =>
     {
         foreach (string text in (string[])[day, month, year, address, idNumber, issueDate, issuePlace, contact, fullName])
@@ -100,7 +105,7 @@ public sealed partial class RequestSender
     });
 
     /// <summary>The identifier of this device, when there is one.</summary>
-    public void sendDeviceId()
+    public void sendCmd126()
     {
         string device = Settings.text("deviceId");
         if (device != "")
@@ -108,6 +113,7 @@ public sealed partial class RequestSender
     }
 
     /// <summary>Each kind of ping is answered with the same command.</summary>
-    public void ping() => send(-121);
-    public void secondPing() => send(-120);
+    public void sendCmdM121() => send(-121);
+    /// <summary>Answers the second ping.</summary>
+    public void sendCmdM120() => send(-120);
 }

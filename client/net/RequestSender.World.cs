@@ -74,7 +74,7 @@ public sealed partial class RequestSender
     public void selectSkill(int templateId) => send(34, w => w.writeShort(templateId));
 
     /// <summary>Tells a step of a skill without a target: recovery, charging, a pose.</summary>
-    public void skillAction(int action) => send(-45, w => w.writeByte(action));
+    public void sendCmdM45(int action) => send(-45, w => w.writeByte(action));
 
     /// <summary>Aims a special skill at a point.</summary>
     public void skillActionAt(int templateId, int dir, int x, int y) => send(-45, w =>
@@ -90,27 +90,29 @@ public sealed partial class RequestSender
     });
 
     /// <summary>Stores the skill bar: ten skill template ids, -1 for an empty slot.</summary>
-    public void saveSkillBar(sbyte[] templateIds) => send(-113, w => w.write(templateIds, 0, templateIds.Length));
+    public void sendCmdM113(sbyte[] templateIds) => send(-113, w => w.write(templateIds, 0, templateIds.Length));
 
     public void pickItem(int itemMapId) => send(-20, w => w.writeShort(itemMapId));
 
-    public void enterExit() => send(-23);
+    /// <summary>Leaves through the exit in which the character stands.</summary>
+    public void sendCmdM23() => send(-23);
 
     /// <summary>Enters an exit whose two flags are set.</summary>
-    public void enterExitAlt() => send(-33);
+    public void sendCmdM33() => send(-33);
 
     /// <summary>The map is loaded and shown.</summary>
     public void finishLoadMap() => send(-39);
 
-    public void requestZoneList() => send(29);
+    /// <summary>Asks for the map's zones.</summary>
+    public void sendCmd29() => send(29);
 
     public void requestChangeZone(int zone) => send(21, w => w.writeByte(zone));
 
     /// <summary>Goes home after death.</summary>
-    public void returnHome() => send(-15);
+    public void sendCmdM15() => send(-15);
 
     /// <summary>Revives on the spot.</summary>
-    public void revive() => send(-16);
+    public void sendCmdM16() => send(-16);
 
     /// <summary>Arrives at once instead of travelling on.</summary>
     public void transportNow() => send(-105);
@@ -118,7 +120,8 @@ public sealed partial class RequestSender
     /// <summary>Chooses a row of the travel list.</summary>
     public void requestMagicTree(int index) => send(-91, w => w.writeByte(index));
 
-    public void teleportToPlayer(int charId) => send(18, w => w.writeInt(charId));
+    /// <summary>Jumps to another player.</summary>
+    public void sendCmd18(int charId) => send(18, w => w.writeInt(charId));
 
     /// <summary>Says a line to the map, unless it is a command to the automation.</summary>
     public void chat(string text)
@@ -127,7 +130,8 @@ public sealed partial class RequestSender
             send(44, w => w.writeUTF(text));
     }
 
-    public void chatWorld(string text) => send(-71, w => w.writeUTF(text));
+    /// <summary>Chats to everybody in the world.</summary>
+    public void sendCmdM71(string text) => send(-71, w => w.writeUTF(text));
 
     public void chatPlayer(string text, int charId) => send(-72, w =>
     {
@@ -158,12 +162,14 @@ public sealed partial class RequestSender
     /// <summary>Fuses with the disciple, or parts from it.</summary>
     public void fusion(int kind) => send(125, w => w.writeByte(kind));
 
-    public void requestDisciple() => send(-107);
+    /// <summary>Asks for the disciple's state.</summary>
+    public void sendCmdM107() => send(-107);
 
-    public void discipleCommand(int command) => send(-108, w => w.writeByte(command));
+    /// <summary>Gives the disciple an order.</summary>
+    public void sendCmdM108(int command) => send(-108, w => w.writeByte(command));
 
     /// <summary>Asks for (0), accepts (1) or ends (2) a fight with another player; kind 3 is a challenge, 4 practice within the clan.</summary>
-    public void duelAction(int action, int kind, int charId) => send(-59, w =>
+    public void sendCmdM59(int action, int kind, int charId) => send(-59, w =>
     {
         w.writeByte(action);
         w.writeByte(kind);
@@ -174,10 +180,11 @@ public sealed partial class RequestSender
     public void sendChallengeChar(char letter) => send(-85, w => w.writeChar(letter));
 
     /// <summary>Reports how many seconds a hundred movement requests took.</summary>
-    public void reportMoveTime(int seconds) => send(-78, w => w.writeInt(seconds));
+    public void sendCmdM78(int seconds) => send(-78, w => w.writeInt(seconds));
 
     /// <summary>The bag holds no bean any more.</summary>
-    public void reportNoBeans() => send(-114);
+    public void sendCmdM114() => send(-114);
 
-    public void requestLevelTitles(int race) => send(-41, w => w.writeByte(race));
+    /// <summary>Asks for the titles of a people's levels.</summary>
+    public void sendCmdM41(int race) => send(-41, w => w.writeByte(race));
 }

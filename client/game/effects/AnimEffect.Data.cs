@@ -80,7 +80,7 @@ public sealed partial class AnimEffect
         if (file is > 100 and < 200 ? data.readDataSingle(path) : data.readData(path))
             data.image = GameCanvas.loadImage($"/effectdata/{file}/img.png");
         else
-            RequestSender.gI().requestEffectData(file);
+            RequestSender.gI().sendCmdM66(file);
         cacheData(data);
         return true;
     }

@@ -59,7 +59,7 @@ public sealed partial class GameScreen
     {
         var me = Char.myCharacter();
         if (!hasBean(me) && GameCanvas.gameTick % 150 == 0)
-            RequestSender.gI().reportNoBeans();
+            RequestSender.gI().sendCmdM114();
         if (me.hp <= me.hpMax * 20L / 100 || me.mp <= me.mpMax * 20L / 100)
             useBean();
     }

@@ -183,9 +183,9 @@ public partial class Char
     {
         sendMove();
         if (TileMap.inMapSetB())
-            RequestSender.gI().enterExitAlt();
+            RequestSender.gI().sendCmdM33();
         else
-            RequestSender.gI().enterExit();
+            RequestSender.gI().sendCmdM23();
         waitingMapChange = true;
         inputLocked = true;
         GameCanvas.clearKeyPressed();

@@ -114,7 +114,7 @@ public partial class Char
         switch (templateId)
         {
             case 6:
-                requests.skillAction(0);
+                requests.sendCmdM45(0);
                 sounds.playSkillSoundA();
                 break;
             case 7:
@@ -124,27 +124,27 @@ public partial class Char
                 toggleRecovery();
                 break;
             case 12:
-                requests.skillAction(8);
+                requests.sendCmdM45(8);
                 break;
             case 13:
                 if (!skipPaint)
                 {
                     sounds.playSkillSoundC();
-                    requests.skillAction(6);
+                    requests.sendCmdM45(6);
                     modeTicks = 0;
                     noBlink = true;
                 }
                 return false;
             case 14:
                 sounds.playSkillSoundC();
-                requests.skillAction(7);
+                requests.sendCmdM45(7);
                 startChargedSkill(1);
                 break;
             case 19:
-                requests.skillAction(9);
+                requests.sendCmdM45(9);
                 return false;
             case 21:
-                requests.skillAction(10);
+                requests.sendCmdM45(10);
                 return false;
         }
         return true;
@@ -157,7 +157,7 @@ public partial class Char
             endRecovery();
             return;
         }
-        RequestSender.gI().skillAction(1);
+        RequestSender.gI().sendCmdM45(1);
         isCharging = true;
         modeStartTime = modeNow = SystemUtil.currentTimeMillis();
     }

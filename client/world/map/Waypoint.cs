@@ -77,13 +77,13 @@ public sealed class Waypoint : IActionListener
         {
             RequestSender.gI().charMove();
             WaitBox.startWait();
-            RequestSender.gI().enterExitAlt();
+            RequestSender.gI().sendCmdM33();
             Char.waitingMapChange = true;
         }
         else if (me.enterExitUnder() != null)
         {
             RequestSender.gI().charMove();
-            RequestSender.gI().enterExit();
+            RequestSender.gI().sendCmdM23();
             Char.waitingMapChange = Char.inputLocked = true;
             GameCanvas.clearKeyPressed();
             GameCanvas.clearKeyHold();
