@@ -47,7 +47,6 @@ public partial class GameCanvas
 
     static void sendStoredLogin()
     {
-        getLoginScreen();
         string? account = RecordStore.loadString("acc"), password = RecordStore.loadString("pass");
         if (!string.IsNullOrEmpty(account) && password != null)
             RequestSender.gI().login(account, password, GameMidlet.version, 0);
@@ -136,14 +135,15 @@ public partial class GameCanvas
             return;
 
         LoginScreen.isWaiting = false;
-        if (loginScreen != null)
-            resetToLoginPending = true;
-        else
-            getLoginScreen();
         if (currentScreen is ServerListScreen)
+        {
             endWaitDlg();
+        }
         else
+        {
             sayConnectionLost();
+            resetToLoginPending = true;
+        }
         stopWaiting(isMainSession);
     }
 

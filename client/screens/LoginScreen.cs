@@ -41,8 +41,6 @@ public partial class LoginScreen : Screen, IActionListener
         accountField.setText(RecordStore.loadString("acc"));
         passwordField.setText(RecordStore.loadString("pass"));
         placeFields();
-        showBackgroundFrom(100, 200);
-        Main.closeKeyBoard();
 
         loginCommand = new CommandButton(TextTable.ok, this, Login, null);
         forgotCommand = new CommandButton(TextTable.forgotPassword.Trim(), this, ForgotPassword, null);
@@ -84,6 +82,7 @@ public partial class LoginScreen : Screen, IActionListener
     public override void switchToMe()
     {
         SoundAndOptions.gI().stopAll();
+        showBackgroundFrom(100, 200);
         GameCanvas.loadBG(Main.bgId);
         base.switchToMe();
         focus(0);
