@@ -32,7 +32,7 @@ public partial class GameCanvas
         [8889] = text => { endDlg(); RequestSender.gI().sendCmd17((string)text!); },
         [88810] = id => { endDlg(); RequestSender.gI().sendCmd37(toInt(id)); },
         [88811] = _ => { endDlg(); RequestSender.gI().sendCmd50(); },
-        [88814] = items => { endDlg(); RequestSender.gI().sendCmd13((ObjectList<Item?>)items!); },
+        [88814] = items => { endDlg(); msgDlg.showPleaseWait(); RequestSender.gI().sendCmd13((ObjectList<Item?>)items!); },
         [88818] = id => { RequestSender.gI().sendCmd88(toInt(id), getInputDialog().textField.text); endDlg(); },
         [88819] = id => RequestSender.gI().sendCmd27(toInt(id)),
         [88829] = rename,

@@ -12,8 +12,12 @@ public class TextField : IActionListener
     const int ClearAreaWidth = 20;
     /// <summary>A longer text of the touch-screen keyboard is not taken over.</summary>
     const int LongestKeyboardText = 39;
+    public const int textMargin = 8;
+    const int CaretWidth = 1;
+    // the caret is steady for so many frames after a move, then changes after so many
+    const int CaretHoldFrames = 10, BlinkFrames = 5;
 
-    public static int caretHeight, caretWidth = 1, blinkDivisor = 5, textMargin = 8, caretHoldFrames = 10;
+    /// <summary>Not a phone's number pad.</summary>
     public static bool fullKeyboard = true;
     public static TextField? focusedField;
     public static Image? frameImage;
@@ -27,8 +31,6 @@ public class TextField : IActionListener
     public bool isFocused;
     public int x, y, width, height;
     public string text = "";
-    public string maskedText = "";
-    public string paintedText = "";
     public int caretPos;
     public int maxLength = 500;
     /// <summary>Horizontal scroll of the text, 0 or negative.</summary>
@@ -39,11 +41,11 @@ public class TextField : IActionListener
     public string name = "";
     /// <summary>Owners may show it as a command of theirs.</summary>
     public readonly CommandButton deleteCommand;
-    /// <summary>Set by every update; an owner clears it to hide the caret until the next.</summary>
-    public bool caretAllowed;
 
+    /// <summary>One star for each character of a password.</summary>
+    string maskedText = "";
     int frameCounter;
-    int caretHold = caretHoldFrames;
+    int caretHold = CaretHoldFrames;
     /// <summary>At most one character is deleted per frame.</summary>
     int desktopDeleteGuard;
     string? measuredText;
@@ -51,7 +53,6 @@ public class TextField : IActionListener
 
     public TextField()
     {
-        caretHeight = Screen.itemHeight + 1;
         deleteCommand = new CommandButton(TextTable.clear, this, DeleteAction, null);
         frameImage ??= GameCanvas.loadImage("/mainImage/myTexture2dtf.png");
     }
@@ -129,7 +130,7 @@ public class TextField : IActionListener
     {
         caretPos += step;
         scrollToCaret();
-        caretHold = caretHoldFrames;
+        caretHold = CaretHoldFrames;
     }
 
     /// <summary>Takes what the keyboard layout and the input method made of the keys.</summary>
@@ -190,15 +191,13 @@ public class TextField : IActionListener
             keyboard.text = s;
     }
 
-    /// <summary>Called after a numeric prompt is set up; nothing to do.</summary>
-    public void touchHook() { }
-
     void refreshMask()
     {
         if (inputType == INPUT_PASSWORD && maskedText.Length != text.Length)
             maskedText = new string('*', text.Length);
-        paintedText = inputType == INPUT_PASSWORD ? maskedText : text;
     }
+
+    string paintedText => inputType == INPUT_PASSWORD ? maskedText : text;
 
     /// <summary>Keeps the caret left of the clear icon when the text is longer than the field.</summary>
     void scrollToCaret() => offsetX = Math.Min(0, textWidth() - widthBeforeCaret() - 2);
@@ -220,7 +219,6 @@ public class TextField : IActionListener
 
     public void update()
     {
-        caretAllowed = true;
         desktopDeleteGuard = Math.Max(0, desktopDeleteGuard - 1);
         if (keyboard != null && focusedField == this && isFocused && keyboard.text.Length <= LongestKeyboardText)
             setText(keyboard.text);
@@ -253,7 +251,6 @@ public class TextField : IActionListener
     public void paint(DrawContext g)
     {
         g.setClip(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
-        paintedText = inputType == INPUT_PASSWORD ? maskedText : text;
         int textX = x + textMargin + offsetX;
         int textY = y + (height - TextFont.mainFont.getHeight()) / 2 + 2;
         paintFrame(g, isFocused, x, y - 1, width, height + 5, textX, textY, textWidth(), paintedText, name);
@@ -263,7 +260,8 @@ public class TextField : IActionListener
             g.setClip(x + textMargin - 2, y + 1, textWidth() + 4, height - 2);
             g.setColor(0x7A1125);
             int before = widthBeforeCaret();
-            g.fillRect(textX + (before > 0 ? before : -2), y + (height - caretHeight) / 2 + 5, caretWidth, caretHeight);
+            int caretHeight = Screen.itemHeight + 1;
+            g.fillRect(textX + (before > 0 ? before : -2), y + (height - caretHeight) / 2 + 5, CaretWidth, caretHeight);
         }
         GameCanvas.resetTranslate(g);
         if (text != "" && GameCanvas.isTouch)
@@ -271,7 +269,7 @@ public class TextField : IActionListener
     }
 
     /// <summary>Steady for a while after a move, else on for a quarter of the time.</summary>
-    bool isCaretVisible() => isFocused && showCaret && caretAllowed && (caretHold > 0 || frameCounter / blinkDivisor % 4 == 0);
+    bool isCaretVisible() => isFocused && showCaret && (caretHold > 0 || frameCounter / BlinkFrames % 4 == 0);
 
     public static void paintFrame(DrawContext g, bool focused, int x, int y, int w, int h, int textX, int textY, int textWidth, string? s, string? placeholder)
     {
@@ -301,7 +299,6 @@ public class TextField : IActionListener
 
     public static void reset()
     {
-        caretHeight = 0;
         focusedField = typingField = null;
         typingTick = -1;
         frameImage = null;
