@@ -26,6 +26,9 @@ public partial class TextFont
     // bold for captions, a lighter cut for running text and numbers
     const string BoldFile = "OpenSans_SemiCondensed-Bold.ttf", RegularFile = "OpenSans_SemiCondensed-SemiBold.ttf";
 
+    /// <summary>A font file's letters stand this much lower than those of a sheet.</summary>
+    const int engineYOffset = 1;
+
     static readonly Dictionary<string, Glyphs> openFonts = [];
 
     readonly sbyte style;
@@ -51,9 +54,9 @@ public partial class TextFont
     public void drawStringImpl(DrawContext g, string text, int x, int y, int align, sbyte styleOverride)
     {
         if (style >= FirstOutlinedStyle)
-            drawStringGUI(g, text, x, y, align, outlined(DrawContext.zoomLevel));
+            drawStringGUI(g, text, x, y, align, styleColor(style));
         else
-            drawStringGUI(g, text, x, y, align, new TextColor(Rgba.of(colorOf(styleOverride >= 1 ? styleOverride : style))));
+            drawStringGUI(g, text, x, y, align, new TextColor(tableColor(styleOverride >= 1 ? styleOverride : style)));
     }
 
     /// <summary>With a line around it in the border font's colour; an outlined font has one of its own already.</summary>
@@ -62,25 +65,25 @@ public partial class TextFont
         if (usesSheets)
             drawSheetString(g, text, x, y, align, border);
         else if (style >= FirstOutlinedStyle)
-            drawStringGUI(g, text, x, y, align, outlined(DrawContext.zoomLevel));
+            drawStringGUI(g, text, x, y, align, styleColor(style));
         else
-            drawStringGUI(g, text, x, y, align,
-                new TextColor(Rgba.of(colorOf(style)), DrawContext.zoomLevel, Rgba.of(colorOf(border?.style ?? 0))));
+            drawStringGUI(g, text, x, y, align, new TextColor(tableColor(style), DrawContext.zoomLevel, tableColor(border?.style ?? 0)));
     }
 
     void drawStringGUI(DrawContext g, string text, int x, int y, int align, in TextColor color)
     {
         if (glyphs != null)
-            g.drawString(text, x - 1, y - yAdjust + 1, new LabelStyle(glyphs, align, color));
+            g.drawString(text, x - 1, y - yAdjust + engineYOffset, new LabelStyle(glyphs, align, color));
     }
 
-    TextColor outlined(int thickness)
+    static Rgba tableColor(int index) => Rgba.of(index < colorTable.Length ? colorTable[index] : 0);
+
+    /// <summary>Of an outlined style.</summary>
+    static TextColor styleColor(sbyte style)
     {
         var (text, outline) = outlinedColors[style - FirstOutlinedStyle];
-        return new TextColor(Rgba.of(text), thickness, Rgba.of(outline));
+        return new TextColor(Rgba.of(text), DrawContext.zoomLevel, Rgba.of(outline));
     }
-
-    static int colorOf(sbyte style) => style < colorTable.Length ? colorTable[style] : 0;
 
     static Glyphs? openFont(string file)
     {
