@@ -20,7 +20,7 @@ public sealed class SharedImage
         if (!loaded)
         {
             loaded = true;
-            image = GameCanvas.loadImage(path);
+            image = GameCanvas.loadImageWithFallback(path);
         }
         return image;
     }

@@ -18,8 +18,12 @@ public sealed class FlyingShip
     public static ObjectList<FlyingShip> ships = new("ships");
 
     // three small ships, then the two poses of the large one
-    static readonly Image?[] images = new Image?[5];
-    static Image? holeImage;
+    static readonly SharedImage[] images =
+    [
+        new("/mainImage/myTexture2dmaybay1.png"), new("/mainImage/myTexture2dmaybay2.png"), new("/mainImage/myTexture2dmaybay3.png"),
+        new("/mainImage/myTexture2dmaybay4a.png"), new("/mainImage/myTexture2dmaybay4b.png"),
+    ];
+    static readonly SharedImage holeImage = new("/mainImage/hole.png");
 
     // where the rider's head shows, by kind
     static readonly (int beside, int above)[] seats = [(15, 40), (7, 55), (18, 52)];
@@ -59,7 +63,6 @@ public sealed class FlyingShip
     {
         (this.x, this.partId, this.dir, this.arriving, this.isMe, this.kind) = (x, partId, dir, arriving, isMe, Math.Max(kind, 0));
         groundY = findGround(x, y) + (isLarge() ? 4 : 0);
-        loadImages();
 
         bool isInView = GameScreen.camX < x && x < GameScreen.camX + GameCanvas.screenWidth;
         if (isInView && groundY > 100)
@@ -84,7 +87,7 @@ public sealed class FlyingShip
     public void paintHole(DrawContext g)
     {
         if (isLarge() && landed)
-            g.drawImage(holeImage, x, groundY - 5, AnchorConst.TOP_HCENTER);
+            g.drawImage(holeImage.get(), x, groundY - 5, AnchorConst.TOP_HCENTER);
     }
 
     public void paint(DrawContext g)
@@ -94,20 +97,15 @@ public sealed class FlyingShip
         if (isLarge())
         {
             bool isOpen = descending ? counter > 10 : counter >= 20;
-            paintShip(g, images[isOpen ? 4 : 3], isOpen ? x - 11 * dir : x, isOpen ? y + 2 : y);
+            paintShip(g, images[isOpen ? 4 : 3].get(), isOpen ? x - 11 * dir : x, isOpen ? y + 2 : y);
             return;
         }
         if (riderVisible)
             paintRider(g);
-        paintShip(g, images[kind], x, y);
+        paintShip(g, images[kind].get(), x, y);
     }
 
-    public static void reset()
-    {
-        ships.removeAllElements();
-        Array.Clear(images);
-        holeImage = null;
-    }
+    public static void reset() => ships.removeAllElements();
 
     bool isLarge() => kind >= LargeKind;
 
@@ -238,18 +236,6 @@ public sealed class FlyingShip
         (int beside, int above) = seats[kind];
         IconImageStore.drawIcon(g, pieces[0].id, x + beside * dir, y - above, dir == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR,
             AnchorConst.VCENTER_HCENTER);
-    }
-
-    void loadImages()
-    {
-        if (isLarge())
-        {
-            images[3] ??= GameCanvas.loadImage("/mainImage/myTexture2dmaybay4a.png");
-            images[4] ??= GameCanvas.loadImage("/mainImage/myTexture2dmaybay4b.png");
-            holeImage ??= GameCanvas.loadImage("/mainImage/hole.png");
-        }
-        else
-            images[kind] ??= GameCanvas.loadImage("/mainImage/myTexture2dmaybay" + (kind + 1) + ".png");
     }
 
     /// <summary>The top of the first ground tile below; over a bottomless column the lowest height that was tried.</summary>

@@ -3,14 +3,12 @@ namespace Quorvane.World;
 /// <summary>Two to four banks of fog, each a little faster than the one before.</summary>
 sealed class FogBanks : BackgroundEffect
 {
-    static Image? image;
+    static readonly SharedImage image = new("/bg/fog1.png");
 
     readonly int count = GameUtil.randomRange(2, 5);
     readonly bool isBehindTiles = GameUtil.random(2) == 0;
 
-    public FogBanks() : base(13) => image ??= GameCanvas.loadImage("/bg/fog1.png");
-
-    public new static void reset() => image = null;
+    public FogBanks() : base(13) { }
 
     protected override void update()
     {
@@ -18,7 +16,7 @@ sealed class FogBanks : BackgroundEffect
         for (int i = 0; i < count; i++)
         {
             GameCanvas.fogX[i] -= i + 1;
-            if (GameCanvas.fogX[i] < -DrawContext.getImageWidth(image))
+            if (GameCanvas.fogX[i] < -DrawContext.getImageWidth(image.get()))
                 GameCanvas.fogX[i] = start;
         }
     }
@@ -32,7 +30,7 @@ sealed class FogBanks : BackgroundEffect
         if (behindTiles != isBehindTiles || !Fog.isShown())
             return;
         for (int i = 0; i < count; i++)
-            g.drawImage(image, GameCanvas.fogX[i], GameCanvas.fogY[i], AnchorConst.VCENTER_HCENTER);
+            g.drawImage(image.get(), GameCanvas.fogX[i], GameCanvas.fogY[i], AnchorConst.VCENTER_HCENTER);
     }
 }
 
@@ -40,13 +38,11 @@ sealed class FogBanks : BackgroundEffect
 sealed class FogBand : BackgroundEffect
 {
     const int Step = 287;
-    static Image? image;
+    static readonly SharedImage image = new("/bg/fog0.png");
 
     int x;
 
-    public FogBand() : base(14) => image ??= GameCanvas.loadImage("/bg/fog0.png");
-
-    public new static void reset() => image = null;
+    public FogBand() : base(14) { }
 
     protected override void update() => x = (x - 1) % Step;
 
@@ -58,7 +54,7 @@ sealed class FogBand : BackgroundEffect
         for (int left = x; left < end; left += Step)
         {
             if (left >= GameScreen.camX - Step)
-                g.drawImage(image, left, fogBandY, 0);
+                g.drawImage(image.get(), left, fogBandY, 0);
         }
     }
 }

@@ -6,21 +6,18 @@ sealed class Stars : BackgroundEffect
     const int FrameSize = 16;
     const int TicksPerStep = 11;
     static readonly int[] twinkleTable = [0, 1, 2, 1, 0, 0];
-    static Image? image;
+    static readonly SharedImage image = new("/bg/sao.png");
 
     readonly (int x, int y, int tick, int step)[] stars = new (int, int, int, int)[GameUtil.randomRange(5, 10)];
 
     public Stars() : base(4)
     {
-        image ??= GameCanvas.loadImageWithFallback("/bg/sao.png");
         for (int i = 0; i < stars.Length; i++)
         {
             int step = i % 2 == 0 ? 0 : i % 3 == 0 ? 1 : 3;
             stars[i] = (GameUtil.randomRange(0, GameCanvas.screenWidth), GameUtil.randomRange(0, 50), GameUtil.randomRange(0, 10), step);
         }
     }
-
-    public new static void reset() => image = null;
 
     protected override void update()
     {
@@ -37,26 +34,22 @@ sealed class Stars : BackgroundEffect
     protected override void paintSky(DrawContext g)
     {
         foreach ((int x, int y, _, int step) in stars)
-            g.drawRegion(image, 0, twinkleTable[step] * FrameSize, FrameSize, FrameSize, DrawContext.TRANS_NONE, x, y, 0);
+            g.drawRegion(image.get(), 0, twinkleTable[step] * FrameSize, FrameSize, FrameSize, DrawContext.TRANS_NONE, x, y, 0);
     }
 }
 
 /// <summary>Bubbles that drift to the left; the slow ones are the far ones.</summary>
 sealed class Bubbles : BackgroundEffect
 {
-    static Image? slowImage, fastImage;
+    static readonly SharedImage slowImage = new("/bg/cham-tron1.png"), fastImage = new("/bg/cham-tron2.png");
 
     readonly (int x, int y, int speed)[] bubbles = new (int, int, int)[20];
 
     public Bubbles() : base(9)
     {
-        slowImage ??= GameCanvas.loadImageWithFallback("/bg/cham-tron1.png");
-        fastImage ??= GameCanvas.loadImageWithFallback("/bg/cham-tron2.png");
         for (int i = 0; i < bubbles.Length; i++)
             bubbles[i] = (GameUtil.randomRange(0, GameCanvas.screenWidth), GameUtil.randomRange(10, 80), GameUtil.randomRange(1, 3));
     }
-
-    public new static void reset() => slowImage = fastImage = null;
 
     protected override void update()
     {
@@ -74,7 +67,7 @@ sealed class Bubbles : BackgroundEffect
     protected override void paintSky(DrawContext g)
     {
         foreach ((int x, int y, int speed) in bubbles)
-            g.drawImage(speed == 1 ? slowImage : fastImage, x, y, AnchorConst.VCENTER_HCENTER);
+            g.drawImage((speed == 1 ? slowImage : fastImage).get(), x, y, AnchorConst.VCENTER_HCENTER);
     }
 }
 
@@ -82,7 +75,7 @@ sealed class Bubbles : BackgroundEffect
 sealed class PassingShip : BackgroundEffect
 {
     const int Margin = 50;
-    static Image? image, flameImage;
+    static readonly SharedImage image = new("/bg/ship.png"), flameImage = new("/bg/fire1.png");
 
     readonly int period = GameUtil.randomRange(100, 300);
     int x, y, speed, flameFrame, flameTick;
@@ -91,14 +84,7 @@ sealed class PassingShip : BackgroundEffect
     int dir;
     bool active;
 
-    public PassingShip() : base(8)
-    {
-        image ??= GameCanvas.loadImageWithFallback("/bg/ship.png");
-        flameImage ??= GameCanvas.loadImageWithFallback("/bg/fire1.png");
-        wait();
-    }
-
-    public new static void reset() => image = flameImage = null;
+    public PassingShip() : base(8) => wait();
 
     protected override void update()
     {
@@ -116,8 +102,9 @@ sealed class PassingShip : BackgroundEffect
     protected override void paintBehind(DrawContext g)
     {
         int transform = dir > 0 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR;
-        g.drawRegion(image, 0, 0, DrawContext.getImageWidth(image), DrawContext.getImageHeight(image), transform, x, y, AnchorConst.VCENTER_HCENTER);
-        g.drawRegion(flameImage, 0, flameFrame * 8, 20, 8, transform, x - dir * 25, y + 5, AnchorConst.VCENTER_HCENTER);
+        Image? ship = image.get();
+        g.drawRegion(ship, 0, 0, DrawContext.getImageWidth(ship), DrawContext.getImageHeight(ship), transform, x, y, AnchorConst.VCENTER_HCENTER);
+        g.drawRegion(flameImage.get(), 0, flameFrame * 8, 20, 8, transform, x - dir * 25, y + 5, AnchorConst.VCENTER_HCENTER);
     }
 
     /// <summary>Beyond an edge of the map, at a height that the player can see.</summary>

@@ -5,7 +5,7 @@ sealed class WaterGlints : BackgroundEffect
 {
     const int Count = 30;
     const int AnyWater = TileMap.WATER | TileMap.WATER_TOP | TileMap.WATER_SURFACE;
-    static Image? nearImage, farImage;
+    static readonly SharedImage nearImage = new("/mainImage/myTexture2dwater1.png"), farImage = new("/mainImage/myTexture2dwater2.png");
 
     readonly (int x, int y, int speed)[] glints = new (int, int, int)[Count];
     readonly int surfaceY;
@@ -13,16 +13,12 @@ sealed class WaterGlints : BackgroundEffect
     public WaterGlints(int surfaceY) : base(10)
     {
         this.surfaceY = surfaceY;
-        nearImage ??= GameCanvas.loadImageWithFallback("/mainImage/myTexture2dwater1.png");
-        farImage ??= GameCanvas.loadImageWithFallback("/mainImage/myTexture2dwater2.png");
         for (int i = 0; i < Count; i++)
         {
             int x = GameUtil.randomRange(0, GameCanvas.screenWidth) + GameScreen.camX;
             glints[i] = isFar(i) ? (x, GameUtil.randomRange(0, 20), 1) : (x, GameUtil.randomRange(20, 60), 3);
         }
     }
-
-    public new static void reset() => nearImage = farImage = null;
 
     protected override void update()
     {
@@ -39,7 +35,7 @@ sealed class WaterGlints : BackgroundEffect
     {
         for (int i = 0; i < Count; i++)
         {
-            Image? image = isFar(i) ? farImage : nearImage;
+            Image? image = (isFar(i) ? farImage : nearImage).get();
             (int x, int y) = (glints[i].x, glints[i].y + surfaceY);
             if (isWater(x, y) && isWater(x + DrawContext.getImageWidth(image), y + DrawContext.getImageHeight(image)))
                 g.drawImage(image, x, y, 0);
