@@ -55,7 +55,7 @@ static class FrameFigures
 
         public FullScreen()
         {
-            LoginScreen.showBackgroundFrom(100, 200);
+            LoginScreen.showScenery();
             GameCanvas.loadBG(Main.bgId);
             for (int i = 0; i < buttons.Length; i++)
                 buttons[i] = new CommandButton("Đổi tài khoản", i + 1, 20 + i % 5 * 90, 230 + i / 5 * 30);
@@ -63,7 +63,7 @@ static class FrameFigures
                 lines[i] = $"{i}. Bạn có muốn thoát trò chơi không?";
         }
 
-        public override void update() => LoginScreen.scrollBackground();
+        public override void update() => LoginScreen.scrollScenery();
 
         public override void paint(DrawContext g)
         {

@@ -135,7 +135,7 @@ public partial class GameCanvas
             return;
 
         LoginScreen.isWaiting = false;
-        if (currentScreen is ServerListScreen)
+        if (currentScreen is ServerListScreen or ServerPickScreen)
         {
             endWaitDlg();
         }

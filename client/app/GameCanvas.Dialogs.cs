@@ -47,8 +47,8 @@ public partial class GameCanvas
         // how a text message went
         [88823] = _ => startOKDlg(TextTable.messageSentWait),
         [88824] = _ => startOKDlg(TextTable.messageNotDelivered),
-        [88825] = _ => startOKDlg(TextTable.messageDelivered, false),
-        [88826] = _ => startOKDlg(TextTable.cannotSendMessage, false),
+        [88825] = _ => startWaitDlg(TextTable.messageDelivered),
+        [88826] = _ => startWaitDlg(TextTable.cannotSendMessage),
         [88827] = _ => startOKDlg(TextTable.predictMessageSent),
         [88828] = _ => startOKDlg(TextTable.messageSendFailed),
 
@@ -83,10 +83,7 @@ public partial class GameCanvas
         showMessage(text, new CommandButton(TextTable.ok, instance, CloseAction, null));
     }
 
-    /// <summary>A message with Cancel and the spinner; the flag has no effect.</summary>
-    public static void startOKDlg(string text, bool flag) => startWaitDlg(text);
-
-    /// <summary>The client waits, and the player may cancel.</summary>
+    /// <summary>A message with Cancel and the spinner.</summary>
     public static void startWaitDlg(string text)
     {
         showMessage(text, new CommandButton(TextTable.cancel, instance, CloseAction, null));
@@ -178,7 +175,7 @@ public partial class GameCanvas
         SystemUtil.freeMemory();
         ServerListScreen.resourcesReady = true;
         GameScreen.reloadPartsAndIcons();
-        if (currentScreen != loginScreen || loginScreen == null)
+        if (currentScreen is not LoginScreen)
             serverListScreen.show();
     }
 

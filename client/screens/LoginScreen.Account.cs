@@ -13,8 +13,6 @@ public partial class LoginScreen
     /// <summary>The record with the name of the selected server's guest account.</summary>
     public static string guestRecord() => "userAo" + ServerListScreen.selectedIndex;
 
-    static string accountHint() => TextTable.phoneNumber + "/" + TextTable.email;
-
     /// <summary>Logs in with the stored account, or with the guest account of the selected server.</summary>
     public void doLogin()
     {

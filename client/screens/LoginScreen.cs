@@ -66,14 +66,14 @@ public partial class LoginScreen : Screen, IActionListener
         passwordField.y = frameTopY + 47;
     }
 
-    /// <summary>The map background scrolls slowly behind the start screens.</summary>
-    public static void showBackgroundFrom(int x, int y)
+    /// <summary>Where the map background behind the start screens begins to scroll.</summary>
+    public static void showScenery()
     {
         GameScreen.resetView(true, -1, -1);
-        (GameScreen.camX, GameScreen.camY) = (x, y);
+        (GameScreen.camX, GameScreen.camY) = (100, 200);
     }
 
-    public static void scrollBackground()
+    public static void scrollScenery()
     {
         if (++GameScreen.camX > 3 * GameCanvas.screenWidth + 100)
             GameScreen.camX = 100;
@@ -82,8 +82,10 @@ public partial class LoginScreen : Screen, IActionListener
     public override void switchToMe()
     {
         SoundAndOptions.gI().stopAll();
-        showBackgroundFrom(100, 200);
+        showScenery();
         GameCanvas.loadBG(Main.bgId);
+        accountField.name = TextTable.language == TextTable.INDONESIAN ? TextTable.email : TextTable.phoneNumber + "/" + TextTable.email;
+        passwordField.name = TextTable.password;
         base.switchToMe();
         focus(0);
     }
@@ -97,16 +99,13 @@ public partial class LoginScreen : Screen, IActionListener
 
     public override void update()
     {
-        string email = TextTable.email;
-        accountField.name = TextTable.language == TextTable.INDONESIAN ? email : accountHint();
-        passwordField.name = TextTable.password;
         accountField.update();
         passwordField.update();
         chooseCommands();
         if (KeyboardOpener.keyboardShown)
             DrawContext.offsetY = 50;
         OverlayEffect.updateAll(OverlayEffect.mainEffects);
-        scrollBackground();
+        scrollScenery();
         askForGameWhenReady();
         if (retrySeconds > 0 && GameCanvas.gameTick % StepsPerSecond == 0 && --retrySeconds == 0)
             doLogin();

@@ -44,7 +44,7 @@ public partial class ServerListScreen : Screen, IActionListener
     public ServerListScreen()
     {
         buildButtons();
-        LoginScreen.showBackgroundFrom(100, 200);
+        LoginScreen.showScenery();
         hotlineButton = new CommandButton("", this, Hotline, null, GameCanvas.screenWidth - 75, 8);
         deleteDataButton = new CommandButton("", this, AskDeleteData, null, GameCanvas.screenWidth - 78, GameCanvas.screenHeight - 26);
     }

@@ -4,10 +4,11 @@ namespace Quorvane.Screens;
 public class ServerPickScreen : Screen, IActionListener
 {
     const int PickFocused = 99, PickFirst = 100;
+    /// <summary>Distance from a button to the next.</summary>
+    const int StepX = CommandButton.ButtonWidth + Gap, StepY = commandHeight + Gap, Gap = 5;
 
-    public int focusIndex;
-    public CommandButton[] buttons = [];
-    public int cellWidth = 76, cellHeight, gap = 5, columns = 2, rows;
+    CommandButton[] buttons = [];
+    int focusIndex, columns, rows;
 
     public override void switchToMe()
     {
@@ -21,21 +22,17 @@ public class ServerPickScreen : Screen, IActionListener
 
     void layout()
     {
-        cellHeight = commandHeight;
-        columns = GameCanvas.screenWidth > 3 * (cellWidth + gap) ? 3 : 2;
+        columns = GameCanvas.screenWidth > 3 * StepX ? 3 : 2;
         rows = (buttons.Length + columns - 1) / columns;
-        int left = GameCanvas.halfWidth - ((cellWidth + gap) * columns - gap) / 2;
-        int top = GameCanvas.halfHeight - ((cellHeight + gap) * rows - gap) / 2;
+        int left = GameCanvas.halfWidth - (StepX * columns - Gap) / 2;
+        int top = GameCanvas.halfHeight - (StepY * rows - Gap) / 2;
         for (int i = 0; i < buttons.Length; i++)
-        {
-            buttons[i].x = left + (cellWidth + gap) * (i % columns);
-            buttons[i].y = top + (cellHeight + gap) * (i / columns);
-        }
+            (buttons[i].x, buttons[i].y) = (left + StepX * (i % columns), top + StepY * (i / columns));
     }
 
     public override void update()
     {
-        LoginScreen.scrollBackground();
+        LoginScreen.scrollScenery();
         for (int i = 0; i < buttons.Length; i++)
         {
             if (!buttons[i].isTouched())
