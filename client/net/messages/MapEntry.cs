@@ -43,6 +43,7 @@ static class MapEntry
         me.vx = me.vy = 0;
         me.clearFocus();
         (me.attackedMobs, me.attackedChars) = (null, null);
+        GameScreen.getInstance().repeatAttackTicks = 0;
         Char.waitingMapChange = Controller.holdMessages = false;
         Char.inputLocked = isHeldByBuff(me);
         GameCanvas.clearKeyPressed();

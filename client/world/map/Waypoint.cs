@@ -41,6 +41,8 @@ public sealed class Waypoint : IActionListener
 
     public void perform(int actionId, object? parameter)
     {
+        // who leaves strikes no more
+        GameScreen.getInstance().repeatAttackTicks = 0;
         if (actionId == WalkThere)
         {
             walkTo(minY + 24 < maxY ? (minY + maxY) / 2 : maxY);
