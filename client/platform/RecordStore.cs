@@ -21,42 +21,14 @@ public static class RecordStore
     public static string applicationData() => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quorvane");
 
-    public static void saveData(string name, sbyte[]? data)
+    public static void saveData(string name, sbyte[]? data) => onMainThread(name, "save", "saving", () =>
     {
-        if (HandOff.isMainThread())
-        {
-            write(name, data ?? []);
-            return;
-        }
-
-        switch (requests.ask(name, () => { write(name, data ?? []); return true; }, out bool _, WaitMillis))
-        {
-            case HandOffOutcome.Busy:
-                ErrorLog.line("Cannot save RMS " + name + " because current is saving " + requests.pendingName);
-                break;
-            case HandOffOutcome.TimedOut:
-                ErrorLog.line("TOO LONG TO SAVE RMS " + name);
-                break;
-        }
-    }
+        write(name, data ?? []);
+        return null;
+    });
 
     /// <summary>Null when the record is missing or can't be read.</summary>
-    public static sbyte[]? loadData(string name)
-    {
-        if (HandOff.isMainThread())
-            return read(name);
-
-        switch (requests.ask(name, () => read(name), out sbyte[]? data, WaitMillis))
-        {
-            case HandOffOutcome.Busy:
-                ErrorLog.line("Cannot load RMS " + name + " because current is loading " + requests.pendingName);
-                break;
-            case HandOffOutcome.TimedOut:
-                ErrorLog.line("TOO LONG TO LOAD RMS " + name);
-                break;
-        }
-        return data;
-    }
+    public static sbyte[]? loadData(string name) => onMainThread(name, "load", "loading", () => read(name));
 
     /// <summary>Keeps one signed byte.</summary>
     public static void saveInt(string name, int value) => saveData(name, [(sbyte)value]);
@@ -129,6 +101,23 @@ public static class RecordStore
         requests.reset();
         unwritten.Clear();
         folder = defaultFolder();
+    }
+
+    static sbyte[]? onMainThread(string name, string verb, string doing, Func<sbyte[]?> work)
+    {
+        if (HandOff.isMainThread())
+            return work();
+
+        switch (requests.ask(name, work, out sbyte[]? data, WaitMillis))
+        {
+            case HandOffOutcome.Busy:
+                ErrorLog.line($"Cannot {verb} RMS {name} because current is {doing} {requests.pendingName}");
+                break;
+            case HandOffOutcome.TimedOut:
+                ErrorLog.line($"TOO LONG TO {verb.ToUpperInvariant()} RMS {name}");
+                break;
+        }
+        return data;
     }
 
     static void write(string name, sbyte[] data)
