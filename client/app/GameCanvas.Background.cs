@@ -11,47 +11,40 @@ public partial class GameCanvas
     static readonly string[] mixedLayers = ["/bg/b100.png", "/bg/b100.png", "/bg/b82-1.png", "/bg/b93.png"];
 
     public static int currentBgId = -1;
-    public static int bgLayerCount;
 
     /// <summary>Layer 0 is the nearest and lowest.</summary>
     public static Image?[] bgLayers = [];
-    public static int[] bgLayerWidth = [];
-    public static int[] bgLayerHeight = [];
+    public static int[] bgLayerWidth = [], bgLayerHeight = [];
+    public static int[] bgLayerTopColor = [], bgLayerBottomColor = [];
     public static int[] bgLayerY = new int[MostLayers];
 
     /// <summary>A layer moves by the camera's x divided by 2 to this power; 0 stands still.</summary>
     public static int[] bgLayerShift = new int[MostLayers];
 
     /// <summary>Layers that drift by themselves start at 1.</summary>
-    public static int[] bgLayerScroll = new int[MostLayers];
-    public static int[] bgLayerScrollSpeed = new int[MostLayers];
-    public static int[] bgLayerTopColor = [];
-    public static int[] bgLayerBottomColor = [];
+    public static int[] bgLayerScroll = new int[MostLayers], bgLayerScrollSpeed = new int[MostLayers];
+
     public static int skyColor;
-    public static Image? sunImage;
-    public static Image? sunImage2;
-    public static int sunX;
-    public static int sunY;
-    public static int sun2X;
-    public static int sun2Y;
+    public static Image? sunImage, sunImage2;
+    public static int sunX, sunY, sun2X, sun2Y;
+    public static Image? treeImage, lowBgImage;
 
     /// <summary>The floating islands of design 16.</summary>
     public static Image?[] bgSprites = [];
-    public static int[] bgSpriteX = [];
-    public static int[] bgSpriteY = [];
-    public static Image? treeImage;
-    public static Image? lowBgImage;
+    public static int[] bgSpriteX = [], bgSpriteY = [];
 
     /// <summary>Positions of the drifting fog banks.</summary>
-    public static int[] fogX = new int[5];
-    public static int[] fogY = new int[5];
-    public static bool isLightning;
-    public static bool isFlashing;
+    public static int[] fogX = new int[5], fogY = new int[5];
+
+    /// <summary>Lightning is possible; it flashes now.</summary>
+    public static bool isLightning, isFlashing;
     public static int flashTick;
 
     /// <summary>How far below the line they walk on figures are drawn; 0, as the upper edge of our tiles is the ground.</summary>
     public static int groundOffset;
+    /// <summary>False after a failed load.</summary>
     public static bool isBgValid;
+    /// <summary>The layers are there; never in low graphics.</summary>
     public static bool isBgLoaded;
 
     static BackgroundDesign design = BackgroundDesign.of(0);
@@ -110,13 +103,11 @@ public partial class GameCanvas
 
     static void loadLayers(int id, string variant)
     {
-        bgLayerCount = design.layerCount;
-        bgLayers = new Image?[bgLayerCount];
-        bgLayerWidth = new int[bgLayerCount];
-        bgLayerHeight = new int[bgLayerCount];
-        bgLayerTopColor = new int[bgLayerCount];
-        bgLayerBottomColor = new int[bgLayerCount];
-        for (int i = 0; i < bgLayerCount; i++)
+        int count = design.layerCount;
+        bgLayers = new Image?[count];
+        (bgLayerWidth, bgLayerHeight) = (new int[count], new int[count]);
+        (bgLayerTopColor, bgLayerBottomColor) = (new int[count], new int[count]);
+        for (int i = 0; i < count; i++)
         {
             bool isMixed = TileMap.backgroundType == MixedVariant && i < mixedLayers.Length;
             Image? layer = loadImageWithFallback(isMixed ? mixedLayers[i] : "/bg/b" + id + i + variant + ".png");
@@ -125,7 +116,7 @@ public partial class GameCanvas
                 bgLayerTopColor[i] = middlePixel(layer, 0);
                 bgLayerBottomColor[i] = middlePixel(layer, layer.height - 1);
             }
-            else if (bgLayerCount > 1)
+            else if (count > 1)
                 layer = loadImageWithFallback("/bg/b" + id + "0.png");
 
             bgLayers[i] = layer;
@@ -190,7 +181,7 @@ public partial class GameCanvas
 
     static void resetBackground()
     {
-        (currentBgId, bgLayerCount, skyColor, groundOffset) = (-1, 0, 0, 0);
+        (currentBgId, skyColor, groundOffset) = (-1, 0, 0);
         (bgLayers, bgLayerWidth, bgLayerHeight, bgLayerTopColor, bgLayerBottomColor) = ([], [], [], [], []);
         (bgLayerY, bgLayerShift, bgLayerScroll, bgLayerScrollSpeed) = (new int[MostLayers], new int[MostLayers], new int[MostLayers], new int[MostLayers]);
         (sunImage, sunImage2, treeImage, lowBgImage) = (null, null, null, null);

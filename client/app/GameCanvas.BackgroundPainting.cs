@@ -50,7 +50,6 @@ public partial class GameCanvas
         }
         catch (Exception e)
         {
-            DebugLog.logError("Loi ham paint bground: " + e);
             ErrorLog.once("painting a background layer", e);
         }
     }
@@ -140,7 +139,7 @@ public partial class GameCanvas
         int way = GameScreen.camX + bgLayerScroll[i] >> bgLayerShift[i];
         paintRow(g, image, bgLayerShift[i] == 0 ? 0 : way, y - (shift == 0 ? 0 : lift));
 
-        if (topColor != NoColour && i == bgLayerCount - 1)
+        if (topColor != NoColour && i == bgLayers.Length - 1)
             fillBand(g, topColor, 0, -lift, w, y, shift);
         else if (topColor != NoColour && i > 0)
             fillBand(g, topColor, 0, bgLayerY[i - 1] + bgLayerHeight[i - 1], w, y - bgLayerY[i - 1] - bgLayerHeight[i - 1], shift);

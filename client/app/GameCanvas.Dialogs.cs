@@ -170,7 +170,6 @@ public partial class GameCanvas
     static void onResourcesReady()
     {
         endDlg();
-        SplashScreen.logo = null;
         IconImageStore.loadAtlasPictures();
         SystemUtil.freeMemory();
         ServerListScreen.resourcesReady = true;

@@ -82,8 +82,7 @@ public partial class GameCanvas
     public void paintWaitScreen(DrawContext g)
     {
         resetTranslate(g);
-        g.setColor(0);
-        g.fillRect(0, 0, screenWidth, screenHeight);
+        fillCanvas(g, 0);
         g.drawImage(LoginScreen.logo, halfWidth, halfHeight - 24, AnchorConst.BOTTOM_HCENTER);
         paintSpinner(halfWidth, halfHeight + 24, g);
 

@@ -27,8 +27,6 @@ public class GameMidlet
         MainSession.gI().setHandler(Controller.gI());
         AuxSession.gI().setHandler(Controller.gI());
         gameCanvas = new GameCanvas();
-        SplashScreen.loadLogo();
-        SplashScreen.resetFrameCount();
         GameCanvas.currentScreen = new SplashScreen();
     }
 

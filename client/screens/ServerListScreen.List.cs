@@ -80,10 +80,10 @@ public partial class ServerListScreen
         if (Settings.givenServerList != null)
         {
             takeList(Settings.givenServerList);
-            SplashScreen.selectServer();
+            chooseServer();
         }
         else if (readStoredList())
-            SplashScreen.selectServer();
+            chooseServer();
         else
             parseServerList(listText);
     }
@@ -126,7 +126,7 @@ public partial class ServerListScreen
         {
             ErrorLog.once("save server list", e);
         }
-        SplashScreen.selectServer();
+        chooseServer();
     }
 
     static sbyte[]? writeList()
@@ -145,12 +145,14 @@ public partial class ServerListScreen
         return output.toByteArray();
     }
 
-    /// <summary>The stored choice, or the list's default when it names no entry of the list.</summary>
-    public static void chooseEntry()
+    /// <summary>Connects to the stored choice, or to the list's default when that names no entry of the list.</summary>
+    static void chooseServer()
     {
         selectedIndex = RecordStore.loadInt(ChoiceRecord);
         if (!isEntry(selectedIndex))
             setChoice(isEntry(defaultIndex) ? defaultIndex : anyEntryOf(TextTable.language));
+        applySelected();
+        GameCanvas.connect();
     }
 
     static int anyEntryOf(sbyte language)
@@ -177,7 +179,7 @@ public partial class ServerListScreen
     }
 
     /// <summary>Address, language and name of the chosen entry.</summary>
-    public static void applySelected()
+    static void applySelected()
     {
         applySelectedAddress();
         if (isEntry(selectedIndex) && serverGroups[selectedIndex] != TextTable.language)

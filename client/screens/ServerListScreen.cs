@@ -262,8 +262,7 @@ public partial class ServerListScreen : Screen, IActionListener
         }
         else
         {
-            g.setColor(0);
-            g.fillRect(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
+            GameCanvas.fillCanvas(g, 0);
         }
         paintDeleteDataCaption(g);
         LoginScreen.paintWebLink(g);

@@ -5,31 +5,18 @@ public class SplashScreen : Screen
 {
     const int LogoFrames = 30;
 
-    /// <summary>Frames updated since the start.</summary>
-    public static int frameCount;
-    /// <summary>Dropped when the resources are ready.</summary>
-    public static Image? logo;
-    public static SplashScreen? instance;
-
-    public bool setupDone;
-
-    public SplashScreen() => instance = this;
-
-    public static void loadLogo() => logo = GameCanvas.loadImage("/gamelogo.png");
-
-    public static void resetFrameCount() => frameCount = 0;
+    readonly Image? logo = GameCanvas.loadImage("/gamelogo.png");
+    int frameCount;
 
     public override void update()
     {
-        if (frameCount == LogoFrames && !setupDone)
+        if (frameCount++ == LogoFrames)
             setUp();
-        frameCount++;
         GameCanvas.serverListScreen.pollDeleteDataButton();
     }
 
-    void setUp()
+    static void setUp()
     {
-        setupDone = true;
         int serverChat = RecordStore.loadInt("serverchat"), sound = RecordStore.loadInt("isPlaySound");
         if (serverChat != -1)
             GameScreen.showServerChat = serverChat == 0;
@@ -41,34 +28,18 @@ public class SplashScreen : Screen
         SoundAndOptions.gI().refreshSettingsTexts();
     }
 
-    /// <summary>Chooses a server from the list, takes its language, and connects.</summary>
-    public static void selectServer()
-    {
-        ServerListScreen.chooseEntry();
-        ServerListScreen.applySelected();
-        GameCanvas.connect();
-    }
-
     public override void paint(DrawContext g)
     {
-        bool showLogo = frameCount < LogoFrames;
-        if (showLogo && logo == null)
-            return;
-        g.setColor(showLogo ? 0xFFFFFF : 0);
-        g.fillRect(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
-        if (showLogo)
+        if (frameCount >= LogoFrames)
         {
-            g.drawImage(logo, GameCanvas.halfWidth, GameCanvas.halfHeight, AnchorConst.VCENTER_HCENTER);
-            return;
+            GameCanvas.fillCanvas(g, 0);
+            GameCanvas.paintSpinner(GameCanvas.halfWidth, GameCanvas.halfHeight, g);
+            ServerListScreen.paintDeleteDataCaption(g);
         }
-        GameCanvas.paintSpinner(GameCanvas.halfWidth, GameCanvas.halfHeight, g);
-        ServerListScreen.paintDeleteDataCaption(g);
-    }
-
-    public static new void reset()
-    {
-        frameCount = 0;
-        logo = null;
-        instance = null;
+        else if (logo != null)
+        {
+            GameCanvas.fillCanvas(g, 0xFFFFFF);
+            g.drawImage(logo, GameCanvas.halfWidth, GameCanvas.halfHeight, AnchorConst.VCENTER_HCENTER);
+        }
     }
 }

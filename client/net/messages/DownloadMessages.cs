@@ -45,7 +45,6 @@ static class DownloadMessages
         if (current)
         {
             IconImageStore.loadAtlasPictures();
-            SplashScreen.logo = null;
             showServerList();
         }
         else
@@ -77,7 +76,6 @@ static class DownloadMessages
         RecordStore.saveString("ResVersion", version.ToString());
         RequestSender.gI().requestResource(3);
         GameCanvas.endDlg();
-        SplashScreen.logo = null;
         IconImageStore.loadAtlasPictures();
         SystemUtil.freeMemory();
         ServerListScreen.resourcesReady = true;
