@@ -12,6 +12,9 @@ public sealed class Character
 
     public long power { get; set; }
     public long potential { get; set; }
+    /// <summary>What potential was spent on: HP, MP, attack, armour.</summary>
+    public int[] raises { get; init; } = new int[4];
+
     /// <summary>Null for a rested one.</summary>
     public int? hp { get; set; }
     public int? mp { get; set; }

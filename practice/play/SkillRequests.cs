@@ -8,6 +8,7 @@ static class SkillRequests
     public static readonly RequestTable table = new()
     {
         [-113] = storeBar,
+        [-30, 16] = raise,
         [-16] = reviveHere,
         [-15] = goHome,
         [34] = select,
@@ -31,6 +32,12 @@ static class SkillRequests
             bar[place] = r.readByte();
         if (session.player is { } player)
             player.character.skillBar = bar;
+    }
+
+    static void raise(Session session, ByteReader r)
+    {
+        int value = r.readByte(), times = r.readShort();
+        session.player?.raise(value, times);
     }
 
     static void select(Session session, ByteReader r)

@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>A character that a client plays.</summary>
 sealed class Player : Figure
 {
-    const int Speed = 4, BaseCritical = 5;
+    const int Speed = 4, BaseCritical = 5, LifePerRaise = 20, AttackCost = 100;
     const int RestAfter = 5000, RestEvery = 2000, FallsAfter = 700;
 
     public readonly Session session;
@@ -40,16 +40,17 @@ sealed class Player : Figure
     // ---- values
 
     int growth => (int)Math.Sqrt(character.power / 10);
-    int baseHp => 220 + growth * 6;
-    int baseMp => 120 + growth * 3;
-    int baseAttack => 20 + growth;
+    int baseHp => 220 + growth * 6 + character.raises[0] * LifePerRaise;
+    int baseMp => 120 + growth * 3 + character.raises[1] * LifePerRaise;
+    int baseAttack => 20 + growth + character.raises[2];
+    int baseArmor => character.raises[3];
 
     void updateValues()
     {
         maxHp = baseHp + worn(Items.Hp);
         maxMp = baseMp + worn(Items.Mp);
         attack = baseAttack + worn(Items.Attack);
-        armor = worn(Items.Armor);
+        armor = baseArmor + worn(Items.Armor);
         critical = BaseCritical + worn(Items.Critical);
     }
 
@@ -57,7 +58,7 @@ sealed class Player : Figure
 
     /// <summary>All own values; the client starts to live with them.</summary>
     public Packet points() => new Packet(-42).i(baseHp, baseMp, baseAttack, maxHp, maxMp, hp, mp)
-        .b(Speed).b(20, 20, 1).i(attack, armor).b(critical).l(character.potential).s(1).s(0).b(BaseCritical);
+        .b(Speed).b(LifePerRaise, LifePerRaise, 1).i(attack, armor).b(critical).l(character.potential).s(AttackCost, baseArmor).b(BaseCritical);
 
     /// <summary>Money, HP and MP as they are here, without a word to the player.</summary>
     public void correct() => send(new Packet(-30).b(4).l(character.gold).i(character.gems, hp, mp, 0));
@@ -69,6 +70,25 @@ sealed class Player : Figure
         (hp, mp) = (Math.Min(hp, maxHp), Math.Min(mp, maxMp));
         send(points());
     }
+
+    /// <summary>Spends potential on one of the own values, as often as it is enough for. The client shows the same prices.</summary>
+    public void raise(int value, int times)
+    {
+        for (; times > 0 && (uint)value < (uint)character.raises.Length && character.potential >= price(value); times--)
+        {
+            character.potential -= price(value);
+            character.raises[value]++;
+        }
+        refresh();
+    }
+
+    long price(int value) => value switch
+    {
+        0 => baseHp + 1000,
+        1 => baseMp + 1000,
+        2 => baseAttack * AttackCost,
+        _ => baseArmor * 100_000L + 500_000,
+    };
 
     public void gainPower(int points)
     {
