@@ -120,6 +120,22 @@ public class MonsterTests
         Assert.Equal(930, me.hp);
     });
 
+    [Theory]
+    [InlineData(true, Monster.STATUS_STAND)]
+    [InlineData(false, Monster.STATUS_WALK)]
+    public void aMonsterKeepsStandingOnlyWhileWhoItFoughtIsStillThere(bool stays, int status) => host.run(() =>
+    {
+        openField();
+        var mob = SmallWorld.monster(500, ground);
+        var other = SmallWorld.character(7, 530, ground);
+        mob.attackChar(other);
+        update(mob, 10);
+        if (!stays)
+            GameScreen.charsOnMap.removeElement(other);
+        update(mob, 40);
+        Assert.Equal(status, mob.status);
+    });
+
     [Fact]
     public void aFarTargetIsShotAtAndTheShotBringsTheDamage() => host.run(() =>
     {

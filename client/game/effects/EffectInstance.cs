@@ -54,7 +54,7 @@ public sealed class EffectInstance : OverlayEffect
             endPass();
         if (endTime != 0 && SystemUtil.currentTimeMillis() - endTime >= 1)
             mainEffects.removeElement(this);
-        if (GameCanvas.gameTick % 11 == 0 && ownerHasLeft())
+        if (GameCanvas.gameTick % 11 == 0 && ownerChar is { } owner && !owner.isOnMap())
             mainEffects.removeElement(this);
     }
 
@@ -65,8 +65,6 @@ public sealed class EffectInstance : OverlayEffect
         else
             mainEffects.removeElement(this);
     }
-
-    bool ownerHasLeft() => ownerChar != null && ownerChar != Char.myCharacter() && !GameScreen.charsOnMap.contains(ownerChar);
 
     public override void paint(DrawContext g)
     {

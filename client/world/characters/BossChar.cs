@@ -97,7 +97,7 @@ public sealed class BossChar : Char
             return;
         bool effectGone = !AnimEffectLayers.effects.contains(hand);
         bool brought = prey.cameraOnly && Math.Abs(hand.x - cx) < 4 && Math.Abs(hand.y - cy) < 4;
-        if ((!prey.isMe && !GameScreen.charsOnMap.contains(prey)) || (effectGone && (brought || hand.seqPos < GrabTurnsAt)))
+        if (!prey.isOnMap() || (effectGone && (brought || hand.seqPos < GrabTurnsAt)))
         {
             dropGrab();
             return;

@@ -56,6 +56,9 @@ public partial class Char : IMapObject
     public void stopMoving() { }
     public bool isGone() => false;
 
+    /// <summary>False for someone who has left the map and is only remembered by a monster or an effect.</summary>
+    public bool isOnMap() => isMe || GameScreen.charsOnMap.contains(this);
+
     public static void reset()
     {
         myChar = myCompanion = null;

@@ -128,8 +128,9 @@ public partial class Monster
         }
     }
 
+    /// <summary>Someone who has left the map keeps no monster waiting.</summary>
     bool isTargetNear() =>
-        targetChar != null && Math.Abs(targetChar.cx - x) <= 80 ||
+        targetChar != null && Math.Abs(targetChar.cx - x) <= 80 && targetChar.isOnMap() ||
         targetMob != null && Math.Abs(targetMob.x - x) <= 80;
 
     void faceTo(int targetX) => dir = x < targetX ? 1 : -1;
