@@ -137,6 +137,25 @@ public class BossTests
         Assert.Equal(900, mob.x);
     });
 
+    [Theory]
+    [InlineData("walking", 560, 1)]
+    [InlineData("walking", 439, -1)]
+    [InlineData("large", 560, 1)]
+    [InlineData("large", 439, -1)]
+    public void aBossThatArrivesDoesNotTurnAround(string kind, int x, int dir) => host.run(() =>
+    {
+        arena();
+        var mob = boss(kind);
+        mob.update();
+        if (mob is WalkingBossMob walking)
+            walking.moveTo(x);
+        else
+            ((LargeMob)mob).moveTo(x, -1);
+        for (int i = 0; i < 60; i++)
+            mob.update();
+        Assert.Equal((x, dir, Monster.STATUS_STAND), (mob.x, mob.dir, mob.status));
+    });
+
     [Fact]
     public void aLeapGoesOffTheScreenAndLandsOnItsPoint() => host.run(() =>
     {

@@ -114,15 +114,7 @@ public sealed class LargeMob : ServerDrivenMob
     protected override void stepWalk()
     {
         playRow(walkRow);
-        int way = targetX - x;
-        x += Math.Sign(way) * Math.Min(Math.Abs(way), getTemplate()!.speed);
-        y = targetY;
-        if (x != targetX)
-            dir = x < targetX ? 1 : -1;
-        if (Math.Abs(x - targetX) > 1)
-            return;
-        x = targetX;
-        status = STATUS_STAND;
+        walkToTarget(getTemplate()!.speed);
     }
 
     protected override void paintBigShadow(DrawContext g) =>

@@ -122,6 +122,20 @@ public abstract class ServerDrivenMob : Monster
         y += (toY - y) / 4;
     }
 
+    /// <summary>Stands when it is there, and goes on looking the way it came.</summary>
+    protected void walkToTarget(int speed)
+    {
+        int way = targetX - x;
+        if (way != 0)
+            dir = Math.Sign(way);
+        x += dir * Math.Min(Math.Abs(way), speed);
+        y = targetY;
+        if (Math.Abs(x - targetX) > 1)
+            return;
+        x = targetX;
+        status = STATUS_STAND;
+    }
+
     /// <summary>Rushes at the first target, and stays where that ends.</summary>
     protected void rush()
     {

@@ -38,13 +38,7 @@ public sealed class WalkingBossMob : ServerDrivenMob
     protected override void stepWalk()
     {
         play(walkSequence);
-        x += x < targetX ? 2 : -2;
-        y = targetY;
-        dir = x < targetX ? 1 : -1;
-        if (Math.Abs(x - targetX) > 1)
-            return;
-        x = targetX;
-        status = STATUS_STAND;
+        walkToTarget(speed: 2);
     }
 
     protected override void stepAttack()
