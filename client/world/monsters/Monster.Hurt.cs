@@ -3,7 +3,10 @@ namespace Quorvane.World;
 // the hurt pose and the last flight
 public partial class Monster
 {
-    const int hurtEnd = 11, hurtEndA = 15;
+    /// <summary>Kinds that have a sequence for it play that; the others change between two frames and die in the second.</summary>
+    int[]? hurtSequence => usesStoredFrames() ? hurtFrames : templateId == plantTemplate ? attackNearFrames : null;
+    int hurtBegin => isGroupA ? 1 : 10;
+    int hurtEnd => isGroupA ? 15 : 11;
 
     void updateHurt()
     {
@@ -19,19 +22,10 @@ public partial class Monster
             recover();
     }
 
-    int nextHurtFrame()
-    {
-        if (usesStoredFrames())
-            return frameNow(hurtFrames);
-        if (templateId == plantTemplate)
-            return frameNow(attackNearFrames);
-        if (isGroupA)
-            return frame == 1 ? hurtEndA : 1;
-        return frame == 10 ? hurtEnd : 10;
-    }
+    int nextHurtFrame() =>
+        hurtSequence is { } frames ? frameNow(frames) : frame == hurtBegin ? hurtEnd : hurtBegin;
 
-    bool isHurtPoseOver() =>
-        usesStoredFrames() || templateId == plantTemplate || frame == (isGroupA ? hurtEndA : hurtEnd);
+    bool isHurtPoseOver() => hurtSequence != null || frame == hurtEnd;
 
     void driftFromAttacker()
     {
@@ -66,21 +60,12 @@ public partial class Monster
         if (GameCanvas.gameTick % 2 == 0 && Math.Abs(vx) > 1)
             vx -= Math.Sign(vx);
         x += vx;
-        frame = dyingFrame();
+        frame = hurtSequence is { } frames ? frameNow(frames) : hurtEnd;
 
         if (deathDone)
             beGone();
         else
             bounceOrFall();
-    }
-
-    int dyingFrame()
-    {
-        if (usesStoredFrames())
-            return frameNow(hurtFrames);
-        if (templateId == plantTemplate)
-            return frameNow(attackNearFrames);
-        return isGroupA ? hurtEndA : hurtEnd;
     }
 
     void beGone()
