@@ -59,6 +59,15 @@ public static class IconImageStore
             entryOf(id)?.paintFrame(g, transform, frame, x, y, w, h, anchor);
     }
 
+    /// <summary>As the atlas table says, else as its own picture; 0 until one of them is there.</summary>
+    public static (int width, int height) sizeOf(int id)
+    {
+        if (atlasTable is { } table && (uint)id < (uint)table.Length && table[id][3] > 0)
+            return (table[id][3], table[id][4]);
+        Image? own = entries is { } known && (uint)id < (uint)known.Length ? known[id]?.image : null;
+        return (DrawContext.getImageWidth(own), DrawContext.getImageHeight(own));
+    }
+
     /// <summary>From the packed pictures, else from its record, else a clear placeholder until the server has answered.</summary>
     public static void loadIcon(int id)
     {

@@ -51,7 +51,7 @@ public sealed class BeanTree : Npc, IActionListener
         popup.visible = showPopup;
         countDown();
         requestWhenDue();
-        if (popupDirty || treeSize().height != popupTreeHeight)
+        if (popupDirty || IconImageStore.sizeOf(treeIcon).height != popupTreeHeight)
             rebuildPopup();
         if (timerSeconds >= 0 && isGrowing)
             showSeconds();
@@ -79,11 +79,11 @@ public sealed class BeanTree : Npc, IActionListener
     {
         popupDirty = false;
         string count = beans + "/" + maxBeans;
-        popupTreeHeight = treeSize().height;
+        popupTreeHeight = IconImageStore.sizeOf(treeIcon).height;
         int top = cy - popupTreeHeight - 20;
         if (timerSeconds >= 0 && isGrowing || harvesting)
             popup.setLines([upgrading ? TextTable.upgrading : count, FormatUtil.formatDuration(timerSeconds)], cx, top);
-        else if (beans == maxBeans)
+        else if (beans == maxBeans && !upgrading)
             popup.setLines([TextTable.canHarvest, count], cx, top);
         shownSeconds = -1;
     }
@@ -114,7 +114,7 @@ public sealed class BeanTree : Npc, IActionListener
         beans--;
         if (hasPlace(beans))
         {
-            var (width, height) = treeSize();
+            var (width, height) = IconImageStore.sizeOf(treeIcon);
             EffectInstance.create(dropEffect, cx + beanDx![beans] - width / 2, cy + beanDy![beans] - height, 1);
         }
         if (GameCanvas.gameTick % 2 == 0)
@@ -123,20 +123,11 @@ public sealed class BeanTree : Npc, IActionListener
 
     bool hasPlace(int index) => index >= 0 && index < beanDx?.Length && index < beanDy?.Length;
 
-    (int width, int height) treeSize()
-    {
-        if (IconImageStore.atlasTable is { } table && (uint)treeIcon < (uint)table.Length && table[treeIcon] is { Length: > 4 } row && row[3] > 0)
-            return (row[3], row[4]);
-        if (IconImageStore.entries is { } entries && (uint)treeIcon < (uint)entries.Length && entries[treeIcon]?.image is { } picture)
-            return (picture.getWidth(), picture.getHeight());
-        return (0, 0);
-    }
-
     public override void paint(DrawContext g)
     {
         if (treeIcon == 0)
             return;
-        var (width, height) = treeSize();
+        var (width, height) = IconImageStore.sizeOf(treeIcon);
         IconImageStore.drawIcon(g, treeIcon, cx, cy, DrawContext.TRANS_NONE, AnchorConst.BOTTOM_HCENTER);
 
         bool hasFocus = Char.myCharacter().npcFocus == this;
