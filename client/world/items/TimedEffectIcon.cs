@@ -76,7 +76,7 @@ public sealed class TimedEffectIcon
 
     public void paint(DrawContext g, int x, int y)
     {
-        label ??= minutes == 0 ? seconds + "s" : minutes + "'";
+        label ??= timeText();
         IconImageStore.drawIcon(g, id, x, y, DrawContext.TRANS_NONE, AnchorConst.VCENTER_HCENTER);
         TextFont.boldWhite.drawString(g, label, x, y + 15, TextFont.alignCenter, TextFont.boldBrown);
     }
@@ -88,16 +88,11 @@ public sealed class TimedEffectIcon
             paintProgressBar(g);
             return;
         }
-        label ??= text + " " + timeText();
+        label ??= text + " " + (isPermanent || minutes < 0 ? "" : timeText());
         TextFont.boldWhite.drawString(g, label, x, y, TextFont.alignLeft, TextFont.boldBrown);
     }
 
-    string timeText()
-    {
-        if (isPermanent || minutes < 0)
-            return "";
-        return minutes == 0 ? seconds + "s" : minutes + "'";
-    }
+    string timeText() => minutes == 0 ? seconds + "s" : minutes + "'";
 
     void paintProgressBar(DrawContext g)
     {

@@ -48,7 +48,7 @@ public sealed class Beam : SkillEffectKind
         int left = facesLeft ? far + head.frameWidth : near + hand.frameWidth;
         int gap = visible - hand.frameWidth - head.frameWidth;
         if (gap > 0)
-            paintBody(g, frame, left, gap);
+            drawBeamBody(g, frame, left, gap);
 
         // the ends of a short beam overlap; they join where both are still as thick as the body
         int fromHand = Math.Max(visible - head.frameWidth + 12, 30);
@@ -63,7 +63,7 @@ public sealed class Beam : SkillEffectKind
     }
 
     /// <summary>Whole tiles from the hand on; the head covers the cut end of the last.</summary>
-    void paintBody(DrawContext g, int frame, int left, int width)
+    void drawBeamBody(DrawContext g, int frame, int left, int width)
     {
         int step = Math.Max(tile.frameWidth, 1);
         g.setClip(left, effect.y - tile.frameHeight / 2, width, tile.frameHeight);
