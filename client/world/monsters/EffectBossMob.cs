@@ -16,7 +16,7 @@ public sealed class EffectBossMob : ServerDrivenMob
     static readonly int[] meleeSequence2 = [37, 37, 5, 5, 7, 7, 11, 11, 14, 14, 16, 16, 18, 18, 20, 20, 22, 22, 24, 24];
     static readonly int[] slamSequence = [0, 0, 1, 1, 4, 4, 6, 6, 8, 8, 25, 25, 26, 26, 28, 28, 30, 30, 32, 32, 2, 2, 1, 1];
     static readonly int[] slamSequence2 = [37, 37, 37, 38, 38, 5, 5, 7, 7, 11, 11, 27, 27, 29, 29, 31, 31, 33, 33, 38, 38];
-    static readonly int[] leapUpSequence = [8, 8, 9, 9, 10, 10, 12, 12];
+    static readonly int[] leapUpSequence = [8, 8, 9, 9, 10, 10, 12, 12], leapDownSequence = slamSequence;
 
     public static EffectData? sprite;
     protected override EffectData? body => sprite;
@@ -55,14 +55,13 @@ public sealed class EffectBossMob : ServerDrivenMob
     /// <summary>Kinds: 0 shots, 1 melee, 2 slam, 3 leap, 4 damage at once, 7 a pose held until the next order.</summary>
     public void attack(Char?[] targets, int[] damages, int kind)
     {
-        int before = status;
-        setAttack(targets, damages, kind);
-        if (kind is > slam and not chargingPose)
-            status = before;
+        setTargets(targets, damages, kind);
         if (kind == leapAttack)
             leap();
         else if (kind == strikeAtOnce)
             hitTargets(effect: 0);
+        else if (kind is <= slam or chargingPose)
+            status = STATUS_ATTACK;
     }
 
     public void leap()
@@ -124,7 +123,7 @@ public sealed class EffectBossMob : ServerDrivenMob
         x = targetX;
         leapSpeed += 2;
         y += leapSpeed;
-        play(slamSequence);
+        play(leapDownSequence);
         if (y <= yFirst)
             return;
         y = yFirst;

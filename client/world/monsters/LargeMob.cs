@@ -117,6 +117,6 @@ public sealed class LargeMob : ServerDrivenMob
         walkToTarget(getTemplate()!.speed);
     }
 
-    protected override void paintBigShadow(DrawContext g) =>
+    public override void paintShadow(DrawContext g) =>
         GroundShadow.paint(g, shadowImage, shadowX, shadowY, GroundShadow.isWholeHere(), 5);
 }

@@ -15,6 +15,8 @@ public partial class Monster
     static readonly int[] nearA = [5, 6, 7, 8, 9, 10, 11, 12], farA = [5, 12, 13, 14];
     static readonly int[] walkLater = [1, 1, 1, 1, 2, 2, 2, 2, 1, 1, 1, 1, 3, 3, 3, 3], walkNarrowLater = [1, 1, 2, 2, 1, 1, 3, 3];
     static readonly int[] nearLater = [4, 4, 4, 5, 5, 5, 6, 6, 6, 6, 6], farLater = [7, 7, 7, 8, 8, 8, 9, 9, 9, 9, 9];
+    static readonly int[] idle = [0, 0, 0, 0, 1, 1, 1, 1];
+    static readonly int[][] noTables = [idle, idle, idle, idle, idle, idle];
     static readonly int[] standPlant = [0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 2, 2], attackPlant = [3, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5];
 
     /// <summary>The sprite frame shown now.</summary>
@@ -24,7 +26,8 @@ public partial class Monster
 
     public int[] standFrames = stand, walkFrames = walk, walkFramesNarrow = walkNarrow;
     public int[] attackNearFrames = near, attackFarFrames = far, hurtFrames = hurt;
-    /// <summary>The server's frame table for this kind has not been taken yet.</summary>
+    /// <summary>The server's sequences for this kind, a row for each; not taken yet while needFrameTables is set.</summary>
+    public int[][] frameTables = noTables;
     public bool needFrameTables = true;
 
     /// <summary>An older family of sprites with more frames.</summary>
@@ -49,17 +52,18 @@ public partial class Monster
         if (!needFrameTables || !usesStoredFrames() || Controller.mobFrameTables.get(getTemplate()!.key) is not { } table)
             return;
         needFrameTables = false;
-        takeRow(table, 0, ref standFrames);
-        takeRow(table, 1, ref walkFrames);
-        takeRow(table, 2, ref walkFramesNarrow);
-        takeRow(table, 3, ref attackNearFrames);
-        takeRow(table, 4, ref attackFarFrames);
-        takeRow(table, 5, ref hurtFrames);
+        frameTables = table;
+        takeRow(0, ref standFrames);
+        takeRow(1, ref walkFrames);
+        takeRow(2, ref walkFramesNarrow);
+        takeRow(3, ref attackNearFrames);
+        takeRow(4, ref attackFarFrames);
+        takeRow(5, ref hurtFrames);
     }
 
-    static void takeRow(int[][] table, int row, ref int[] sequence)
+    void takeRow(int row, ref int[] sequence)
     {
-        if (row < table.Length && table[row] is { Length: > 0 } frames)
+        if (row < frameTables.Length && frameTables[row] is { Length: > 0 } frames)
             sequence = frames;
     }
 

@@ -18,8 +18,8 @@ public partial class Monster
             return;
         }
 
-        if (shadowOn && status != STATUS_GONE && MapView.isNear(shadowX, shadowY))
-            GroundShadow.paint(g, TileMap.shadowImage, shadowX, shadowY);
+        if (shadowOn && status != STATUS_GONE)
+            paintShadow(g);
         if (!isInView())
             return;
         bool blinks = status == STATUS_DYING && rangedAttack >= 1 && GameCanvas.gameTick % 3 == 0;
@@ -28,6 +28,12 @@ public partial class Monster
         paintBody(g, sprite);
         if (Char.myCharacter().mobFocus == this && status != STATUS_DYING && hp > 0 && hpBarImage != null)
             paintHpBar(g);
+    }
+
+    public virtual void paintShadow(DrawContext g)
+    {
+        if (MapView.isNear(shadowX, shadowY))
+            GroundShadow.paint(g, TileMap.shadowImage, shadowX, shadowY);
     }
 
     public bool isInView() => status != STATUS_GONE && getTemplate()?.sprite?.image != null && MapView.contains(x, y);

@@ -41,6 +41,7 @@ public abstract class ServerDrivenMob : Monster
         var sprite = EffectData.loadPacked(effectId);
         if (sprite.isDamaged)
             RequestSender.gI().requestMobTemplate(templateId);
+        GameUtil.log("read xong data");
         (w, h) = (sprite.width, sprite.height);
         return sprite;
     }
@@ -94,9 +95,14 @@ public abstract class ServerDrivenMob : Monster
 
     protected void setAttack(Char?[] targets, int[] damages, int kind)
     {
+        setTargets(targets, damages, kind);
+        status = STATUS_ATTACK;
+    }
+
+    protected void setTargets(Char?[] targets, int[] damages, int kind)
+    {
         (this.targets, this.damages, attackKind) = (targets, damages, (sbyte)kind);
         frameIndex = 0;
-        status = STATUS_ATTACK;
     }
 
     protected void play(int[] sequence)
@@ -183,18 +189,16 @@ public abstract class ServerDrivenMob : Monster
             return;
         }
         if (shadowOn)
-            paintBigShadow(g);
+            paintShadow(g);
         paintBody(g, sprite);
         paintWideHpBar(g);
     }
 
     /// <summary>Stays on the ground of the home point while the body jumps.</summary>
-    protected virtual void paintBigShadow(DrawContext g)
+    public override void paintShadow(DrawContext g)
     {
-        if (status == STATUS_GONE)
-            return;
-        g.drawImage(shadowImage, shadowX, yFirst, AnchorConst.VCENTER_HCENTER);
-        MapView.resetClip(g);
+        if (status != STATUS_GONE)
+            GroundShadow.paint(g, shadowImage, shadowX, yFirst, whole: true);
     }
 
     /// <summary>Two ordinary bars side by side.</summary>
