@@ -131,6 +131,23 @@ public class SkillEffectTests
         Assert.False(me.drawAtFixed || me.hiddenByEffect || mob.isHeld || mob.isHidden);
     });
 
+    /// <summary>Monsters of all maps have the same numbers.</summary>
+    [Fact]
+    public void anEnergyBallOfTheLastMapSwallowsNobodyOnTheNext() => host.run(() =>
+    {
+        var me = caster();
+        GameScreen.addSkillEffect(new EffectEnd(26, 0, 0, 500, 180, 2, 0, 6000, targets(me, SmallWorld.monster(500, 192))));
+        for (int i = 0; i < 60; i++)
+            SkillEffectList.updateAll();
+        Assert.True(me.drawAtFixed);
+
+        GameScreen.clearMapObjects();
+        var mob = SmallWorld.monster(300, 192);
+        for (int i = 0; i < 60; i++)
+            SkillEffectList.updateAll();
+        Assert.False(me.drawAtFixed || me.hiddenByEffect || mob.isHeld || mob.isHidden);
+    });
+
     [Fact]
     public void theBigBallPushesTheCasterBackButNotThroughAWall()
     {

@@ -33,6 +33,12 @@ public sealed class SkillEffectList : ObjectList<EffectEnd>
     public static void clearAll()
     {
         screenLayer.clearLayer();
+        clearMapLayers();
+    }
+
+    /// <summary>For a change of map: only what lies over the screen goes on.</summary>
+    public static void clearMapLayers()
+    {
         belowLayer.clearLayer();
         topLayer.clearLayer();
         aboveLayer.clearLayer();

@@ -227,6 +227,7 @@ public sealed partial class GameScreen
     /// <summary>The map is left: everything on it goes.</summary>
     public static void clearMapObjects()
     {
+        SkillEffectList.clearMapLayers();
         charsOnMap.removeAllElements();
         monstersOnMap.removeAllElements();
         npcsOnMap.removeAllElements();
