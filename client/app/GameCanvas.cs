@@ -48,19 +48,21 @@ public partial class GameCanvas : IActionListener
 
     public GameCanvas()
     {
-        forgetRecordsOfOtherVersion("languageVersion", 2);
-        forgetRecordsOfOtherVersion(GameMidlet.version, 1);
+        checkRecords();
         init();
     }
 
-    static void forgetRecordsOfOtherVersion(string record, int version)
+    /// <summary>Another version of the program, or of its texts, may have left records that no longer fit.</summary>
+    static void checkRecords()
     {
-        int stored = RecordStore.loadInt(record);
-        if (stored == version)
+        const int TextVersion = 2, HasRun = 1;
+        int texts = RecordStore.loadInt("languageVersion"), program = RecordStore.loadInt(GameMidlet.version);
+        if (texts == TextVersion && program == HasRun)
             return;
-        if (stored != -1 || record == GameMidlet.version)
+        if (texts != -1 || program != HasRun)
             Main.main?.doClearRMS();
-        RecordStore.saveInt(record, version);
+        RecordStore.saveInt("languageVersion", TextVersion);
+        RecordStore.saveInt(GameMidlet.version, HasRun);
     }
 
     public void init()

@@ -193,7 +193,7 @@ public partial class LoginScreen
             case NewAccount: enterRegisterMode(); break;
             case CloseRegister: GameCanvas.endDlg(); registerMode = false; break;
             case PlayAsGuest: playAsGuest(); break;
-            case ForgotPassword: GameCanvas.startOKDlg(TextTable.recoverPasswordSite + ServerListScreen.webLink); break;
+            case ForgotPassword: GameCanvas.startOKDlg(TextTable.recoverPasswordSite + Settings.homePage); break;
             case SelectServer: GameCanvas.serverListScreen.switchToMe(); break;
             case OpenMenu: showMenu(); break;
             case ToggleRemember: remember = !remember; break;

@@ -128,7 +128,7 @@ public partial class LoginScreen : Screen, IActionListener
 
     public override void updateKey()
     {
-        if (ServerListScreen.webLink != "" && hotlineCommand.isTouched())
+        if (Settings.homePage != "" && hotlineCommand.isTouched())
             hotlineCommand.performAction();
         if (inputLocked)
             return;
@@ -194,7 +194,7 @@ public partial class LoginScreen : Screen, IActionListener
 
     static void paintVersion(DrawContext g) => paintSmall(g, versionText, 17);
 
-    public static void paintWebLink(DrawContext g) => paintSmall(g, ServerListScreen.webLink, 2);
+    public static void paintWebLink(DrawContext g) => paintSmall(g, Settings.homePage, 2);
 
     static void paintSmall(DrawContext g, string text, int y) =>
         TextFont.regularWhite.drawStringBorder(g, text, GameCanvas.screenWidth - 3, y, TextFont.alignRight, TextFont.regularGrey);

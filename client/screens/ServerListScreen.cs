@@ -24,13 +24,11 @@ public partial class ServerListScreen : Screen, IActionListener
     /// <summary>Files that still come are dropped.</summary>
     public static bool downloadCancelled;
     public static int downloadTotal, downloadDone, downloadPercent;
-    public static string statusText = "";
     /// <summary>Download, or cancel while it runs.</summary>
     public static CommandButton? dataButton;
 
     public static bool switchPending;
     public static int switchTicks, waitTicks;
-    public static string webLink = "";
 
     public CommandButton[] buttons = [];
     CommandButton serverButton = null!;
@@ -121,18 +119,19 @@ public partial class ServerListScreen : Screen, IActionListener
     /// <summary>Offers the download; the message handler ends it.</summary>
     public void resetToDataScreen()
     {
-        (GameScreen.camX, GameScreen.camY) = (0, 0);
-        buildButtons();
         resourcesReady = downloading = false;
         downloadPercent = downloadDone = 0;
-        dataButton = new CommandButton(TextTable.download, this, Download, null)
-        {
-            isFocused = true,
-            x = GameCanvas.screenWidth / 2 - CommandButton.ButtonWidth / 2,
-            y = Math.Min(GameCanvas.halfHeight + 45, GameCanvas.screenHeight - 26),
-        };
-        center = new CommandButton("", this, Download, null);
+        setDataButton(TextTable.download, Download, 45);
         base.switchToMe();
+    }
+
+    /// <summary>Enter fires it too.</summary>
+    void setDataButton(string caption, int actionId, int belowMiddle)
+    {
+        int x = GameCanvas.halfWidth - CommandButton.ButtonWidth / 2;
+        int y = Math.Min(GameCanvas.halfHeight + belowMiddle, GameCanvas.screenHeight - 26);
+        dataButton = new CommandButton(caption, this, actionId, null, x, y);
+        center = new CommandButton("", this, actionId, null);
     }
 
     /// <summary>Back to the offer, after a cancel or a lost link.</summary>
@@ -151,11 +150,7 @@ public partial class ServerListScreen : Screen, IActionListener
             return;
         }
         downloadCancelled = false;
-        statusText = TextTable.downloading;
-        dataButton = new CommandButton(TextTable.cancelDownload, this, CancelDownload, null,
-            GameCanvas.screenWidth / 2 - CommandButton.ButtonWidth / 2, Math.Min(GameCanvas.halfHeight + 65, GameCanvas.screenHeight - 26));
-        right = null;
-        center = new CommandButton("", this, CancelDownload, null);
+        setDataButton(TextTable.cancelDownload, CancelDownload, 65);
         if (downloading)
             return;
         RequestSender.gI().requestResource(1);
@@ -215,7 +210,7 @@ public partial class ServerListScreen : Screen, IActionListener
     public override void updateKey()
     {
         pollDeleteDataButton();
-        if (webLink != "" && hotlineButton.isTouched())
+        if (Settings.homePage != "" && hotlineButton.isTouched())
             hotlineButton.performAction();
 
         if (resourcesReady)
@@ -299,7 +294,7 @@ public partial class ServerListScreen : Screen, IActionListener
     {
         int middle = GameCanvas.halfWidth, centre = GameCanvas.halfHeight;
         g.drawImage(LoginScreen.logo, middle, centre - 32, AnchorConst.VCENTER_HCENTER);
-        string text = downloading ? statusText + downloadPercent + "%" : TextTable.downloadToPlay;
+        string text = downloading ? TextTable.downloading + downloadPercent + "%" : TextTable.downloadToPlay;
         TextFont.boldWhite.drawString(g, text, middle, centre + 24, TextFont.alignCenter);
         if (downloading)
         {
@@ -390,7 +385,6 @@ public partial class ServerListScreen : Screen, IActionListener
         focusIndex = connectState = 0;
         resourcesReady = downloading = downloadCancelled = switchPending = false;
         downloadTotal = downloadDone = downloadPercent = switchTicks = waitTicks = 0;
-        statusText = webLink = "";
         dataButton = null;
         resetList();
     }

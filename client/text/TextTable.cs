@@ -19,6 +19,5 @@ public abstract partial class TextTable
 
         LoginScreen.logo = GameCanvas.loadImage("/mainImage/logo1.png");
         fillers[value]();
-        ServerListScreen.webLink = Settings.homePage;
     }
 }

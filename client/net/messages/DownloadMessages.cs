@@ -55,7 +55,6 @@ static class DownloadMessages
 
     static void announceFiles(int count)
     {
-        ServerListScreen.statusText = TextTable.downloading;
         ServerListScreen.downloadTotal = count;
         RequestSender.gI().requestResource(2);
     }
