@@ -103,8 +103,8 @@ public static class Maps
         (int flag, int[] tiles)[] meaning =
         [
             (2, [.. tops, .. walks, BankLeft, BankRight, .. fills]), // can be stood on
-            (4, [.. fills, BankLeft]), // stops who moves right
-            (8, [.. fills, BankRight]), // stops who moves left
+            (4, [.. fills, .. tops, BankLeft]), // stops who moves right; tops too, for they border on ponds
+            (8, [.. fills, .. tops, BankRight]), // stops who moves left
             (32, [Water]),
             (64, [WaterTop]), // wave above, slow to wade through
             (128, [WaterTop]),

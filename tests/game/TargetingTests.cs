@@ -74,6 +74,13 @@ public class TargetingTests
     });
 
     [Fact]
+    public void theBlockUnderfootHidesNothingAbove() => host.run(() =>
+    {
+        TileMap.addFlagsAt(600, Ground, TileMap.CEILING);
+        Assert.False(screen.isTargetAboveCeiling(SmallWorld.monster(600, 30)));
+    });
+
+    [Fact]
     public void noReachGoesThroughACeiling() => host.run(() =>
     {
         TileMap.addFlagsAt(600, 72, TileMap.CEILING);

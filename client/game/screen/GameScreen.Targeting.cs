@@ -133,7 +133,8 @@ public sealed partial class GameScreen
         var me = Char.myCharacter();
         if (target == null || target.getY() >= me.cy)
             return false;
-        for (int y = me.cy; y > target.getY(); y -= 5)
+        // the block underfoot can have a ceiling too
+        for (int y = me.cy - 1; y > target.getY(); y -= 5)
         {
             if (!TileMap.hasFlagsAt(me.cx, y, TileMap.CEILING))
                 continue;
