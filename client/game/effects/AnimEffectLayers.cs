@@ -36,7 +36,7 @@ public static class AnimEffectLayers
     public static void paintLayer(DrawContext g, int layer)
     {
         for (int i = 0; i < effects.size(); i++)
-            if (effects.elementAt(i)! is var effect && effect.layer == layer)
+            if (effects.elementAt(i) is { } effect && effect.layer == layer)
                 effect.paint(g);
     }
 
@@ -44,7 +44,7 @@ public static class AnimEffectLayers
     public static void paintBackgroundLayer(DrawContext g, int dx, int dy, int k)
     {
         for (int i = 0; i < effects.size(); i++)
-            if (effects.elementAt(i)! is var effect && effect.layer == -k)
+            if (effects.elementAt(i) is { } effect && effect.layer == -k)
                 effect.paintAt(g, dx, dy);
     }
 }

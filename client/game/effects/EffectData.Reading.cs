@@ -24,7 +24,11 @@ public sealed partial class EffectData
 
     public void readDataSized(sbyte[] bytes, sbyte sizeKind) => readDataSized(new ByteReader(bytes), sizeKind);
 
-    public void readDataSingle(ByteReader reader) => read(reader, wideCorner: false, withSlots: false, "1");
+    public void readDataSingle(ByteReader reader)
+    {
+        read(reader, wideCorner: false, withSlots: false, "1");
+        GameUtil.log("size IMG==========" + pieces.Length);
+    }
 
     /// <summary>False when the client has no such file.</summary>
     public bool readDataSingle(string path)
