@@ -28,12 +28,9 @@ public class CommandButton
     public int x, y;
     public int w = Screen.commandWidth;
     public int h = Screen.commandHeight;
-    /// <summary>Caption centre of a wide button.</summary>
-    public int captionX;
     public bool isFocused;
     public object? parameter;
-    /// <summary>0 normal, 1 wide.</summary>
-    public int type;
+    bool isWide;
     public string subCaption = "";
     public bool flareCentered;
 
@@ -82,7 +79,7 @@ public class CommandButton
     /// <summary>All that is painted can be touched: a captioned button is wider than a place of the command bar.</summary>
     int touchWidth() => image == null && !string.IsNullOrEmpty(caption) ? Math.Max(w, paintedWidth()) : w;
 
-    int paintedWidth() => type == 1 ? WideWidth : ButtonWidth;
+    int paintedWidth() => isWide ? WideWidth : ButtonWidth;
 
     public void paint(DrawContext g)
     {
@@ -98,7 +95,7 @@ public class CommandButton
             paintBackground(leftImageFocus, middleImageFocus, rightImageFocus, x, y, paintedWidth(), g);
         else
             paintBackground(leftImage, middleImage, rightImage, x, y, paintedWidth(), g);
-        font.drawString(g, caption, x + (type == 1 ? captionX : ButtonWidth / 2), y + captionTop(isFocused), TextFont.alignCenter);
+        font.drawString(g, caption, x + paintedWidth() / 2, y + captionTop(isFocused), TextFont.alignCenter);
     }
 
     /// <summary>From the top of a button to its caption.</summary>
@@ -135,9 +132,8 @@ public class CommandButton
 
     public void setWide()
     {
-        type = 1;
+        isWide = true;
         w = WideWidth;
-        captionX = WideWidth / 2;
     }
 
     public void invokeCallback(string? text) => textCallback?.Invoke(text);

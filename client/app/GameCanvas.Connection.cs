@@ -28,7 +28,7 @@ public partial class GameCanvas
     public static string getPlatformName() => "Pc pIatform xxx";
 
     /// <summary>With the automation's switch on, logs in again with the stored account, at most every ten seconds.</summary>
-    void loginAgain()
+    static void loginAgain()
     {
         if (!AutoReviveAndPickup.isAutoLogin || SystemUtil.currentTimeMillis() - lastReloginTime <= ReloginMillis)
             return;
@@ -52,7 +52,7 @@ public partial class GameCanvas
             RequestSender.gI().login(account, password, GameMidlet.version, 0);
     }
 
-    void handleConnectionEvents()
+    static void handleConnectionEvents()
     {
         // each is taken just before it is handled: a loss clears a failure that waits behind it
         if (Controller.connectOKPending.take(isMainSession: true))
@@ -60,28 +60,22 @@ public partial class GameCanvas
         if (Controller.connectOKPending.take(isMainSession: false))
             RequestSender.gI().sendClientInfoAux();
 
-        if (Controller.disconnectedPending.take(isMainSession: true))
-        {
-            ErrorLog.line("disconnect");
-            onDisconnected(isMainSession: true);
-        }
-        if (Controller.disconnectedPending.take(isMainSession: false))
-        {
-            ErrorLog.line("disconnect");
-            if (auxLossMatters())
-                onDisconnected(isMainSession: false);
-        }
+        handleLoss(Controller.disconnectedPending, "disconnect", onDisconnected);
+        handleLoss(Controller.connectionFailPending, "connect fail", onConnectionFail);
+    }
 
-        if (Controller.connectionFailPending.take(isMainSession: true))
+    static void handleLoss(ConnectionEvent loss, string name, Action<bool> handle)
+    {
+        if (loss.take(isMainSession: true))
         {
-            ErrorLog.line("connect fail");
-            onConnectionFail(isMainSession: true);
+            ErrorLog.line(name);
+            handle(true);
         }
-        if (Controller.connectionFailPending.take(isMainSession: false))
+        if (loss.take(isMainSession: false))
         {
-            ErrorLog.line("connect fail");
+            ErrorLog.line(name);
             if (auxLossMatters())
-                onConnectionFail(isMainSession: false);
+                handle(false);
         }
     }
 
@@ -106,7 +100,7 @@ public partial class GameCanvas
     }
 
     /// <summary>A link was lost: the client says so and goes back to the server list.</summary>
-    public void onDisconnected(bool isMainSession)
+    static void onDisconnected(bool isMainSession)
     {
         Controller.connectionFailPending.clear();
         forgetMessages();
@@ -121,7 +115,7 @@ public partial class GameCanvas
         stopWaiting(isMainSession);
     }
 
-    public void onConnectionFail(bool isMainSession)
+    static void onConnectionFail(bool isMainSession)
     {
         if (currentScreen is SplashScreen)
         {

@@ -75,11 +75,11 @@ public partial class GameCanvas
     static void paintWaitScreenWhenWaiting(DrawContext g)
     {
         if (Char.awaitingMap || LoginScreen.isWaiting)
-            instance.paintWaitScreen(g);
+            paintWaitScreen(g);
     }
 
     /// <summary>Covers everything while the client waits for the server.</summary>
-    public void paintWaitScreen(DrawContext g)
+    static void paintWaitScreen(DrawContext g)
     {
         resetTranslate(g);
         fillCanvas(g, 0);

@@ -4,17 +4,17 @@ namespace Quorvane.App;
 public partial class GameCanvas
 {
     // each step has its own guard: a screen that fails must not keep a lost connection from being handled
-    static readonly (string name, Action<GameCanvas> run)[] steps =
+    static readonly (string name, Action run)[] steps =
     [
-        ("automatic login", static canvas => canvas.loginAgain()),
-        ("input", static canvas => canvas.updateInputOwner()),
-        ("screen", static _ => updateScreen()),
-        ("screen keys", static _ => updateScreenKeys()),
-        ("guide pointer", static _ => QuestGuidePointer.update()),
-        ("wait box", static _ => WaitBox.update()),
-        ("reset to the login", static canvas => canvas.resetWhenPending()),
-        ("connection events", static canvas => canvas.handleConnectionEvents()),
-        ("resume", static _ => resume()),
+        ("automatic login", loginAgain),
+        ("input", updateInputOwner),
+        ("screen", updateScreen),
+        ("screen keys", updateScreenKeys),
+        ("guide pointer", QuestGuidePointer.update),
+        ("wait box", WaitBox.update),
+        ("reset to the login", resetWhenPending),
+        ("connection events", handleConnectionEvents),
+        ("resume", resume),
     ];
 
     public void update()
@@ -29,7 +29,7 @@ public partial class GameCanvas
         {
             try
             {
-                run(this);
+                run();
             }
             catch (Exception e)
             {
@@ -61,7 +61,7 @@ public partial class GameCanvas
     }
 
     /// <summary>Exactly one of speech popup, dialog, menu and panel handles the input.</summary>
-    void updateInputOwner()
+    static void updateInputOwner()
     {
         if (currentScreen == null)
             return;
@@ -129,7 +129,7 @@ public partial class GameCanvas
             currentScreen?.updateKey();
     }
 
-    void resetWhenPending()
+    static void resetWhenPending()
     {
         if (!resetToLoginPending)
             return;

@@ -44,7 +44,8 @@ public partial class GameCanvas : IActionListener
     public static bool showAgeNotice;
     public static Image? ageIcon;
 
-    public bool resetToLoginPending;
+    /// <summary>The next tick goes back to the server list.</summary>
+    public static bool resetToLoginPending;
 
     public GameCanvas()
     {
@@ -118,10 +119,10 @@ public partial class GameCanvas : IActionListener
     }
 
     /// <summary>True while the client waits for the server.</summary>
-    public bool shouldQuitOnPause() => WaitBox.isShowing || Char.awaitingMap || LoginScreen.isWaiting;
+    public static bool shouldQuitOnPause() => WaitBox.isShowing || Char.awaitingMap || LoginScreen.isWaiting;
 
     /// <summary>Ends the game that was played and shows the screen, for another login.</summary>
-    public void doResetToLoginScr(Screen? target)
+    public static void doResetToLoginScr(Screen? target)
     {
         try
         {
@@ -182,7 +183,7 @@ public partial class GameCanvas : IActionListener
         gameTick = keyboardTicks = 0;
         pulseShort = pulseLong = false;
         screenWidth = screenHeight = halfWidth = halfHeight = 0;
-        isTouch = lowGraphic = isPlaySound = isScreenFrozen = showAgeNotice = false;
+        isTouch = lowGraphic = isPlaySound = isScreenFrozen = resetToLoginPending = showAgeNotice = false;
         ageIcon = null;
         spinnerImage = clearIconImage = cornerImage = null;
         resetInput();

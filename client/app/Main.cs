@@ -149,7 +149,7 @@ public partial class Main
     public void pause(bool paused)
     {
         isResume = !paused;
-        if (paused && GameMidlet.gameCanvas.shouldQuitOnPause())
+        if (paused && GameCanvas.shouldQuitOnPause())
             isQuitApp = true;
         if (KeyboardOpener.keyboardShown)
             forgetKeyboard();

@@ -165,7 +165,7 @@ public partial class LoginScreen
                 new CommandButton(TextTable.no, GameCanvas.panel, 10020, null));
             return;
         }
-        GameCanvas.instance.doResetToLoginScr(this);
+        GameCanvas.doResetToLoginScr(this);
         MainSession.gI().close();
     }
 

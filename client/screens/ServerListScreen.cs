@@ -103,6 +103,7 @@ public partial class ServerListScreen : Screen, IActionListener
     public void show()
     {
         GameCanvas.loginScreen = null;
+        buildButtons();
         resourcesReady |= int.TryParse(RecordStore.loadString("ResVersion"), out int version) && version >= 1;
         if (!resourcesReady)
         {
@@ -111,7 +112,6 @@ public partial class ServerListScreen : Screen, IActionListener
         }
         (GameScreen.camX, GameScreen.camY) = (0, 0);
         GameCanvas.loadBG(Main.bgId);
-        buildButtons();
         setCentreCommand();
         base.switchToMe();
     }

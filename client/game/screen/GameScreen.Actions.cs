@@ -237,7 +237,7 @@ public sealed partial class GameScreen
 
     static void changeServer()
     {
-        GameCanvas.instance.doResetToLoginScr(GameCanvas.serverListScreen);
+        GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen);
         GameCanvas.endDlg();
     }
 

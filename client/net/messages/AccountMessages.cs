@@ -108,7 +108,7 @@ static class AccountMessages
         int index = m.reader.readByte();
         if (index < 0 || index >= ServerListScreen.serverNames.Length)
             return;
-        GameCanvas.instance.doResetToLoginScr(GameCanvas.serverListScreen);
+        GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen);
         MainSession.gI().close();
         GameCanvas.endDlg();
         ServerListScreen.startSwitch(index);

@@ -202,7 +202,7 @@ public static partial class TileMap
         ErrorLog.line(reason);
         Char.awaitingMap = false;
         GameCanvas.isScreenFrozen = false;
-        GameCanvas.instance.resetToLoginPending = true;
+        GameCanvas.resetToLoginPending = true;
         GameCanvas.startOKDlg(TextTable.errorRestart);
     }
 }
