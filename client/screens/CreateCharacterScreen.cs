@@ -152,8 +152,14 @@ public class CreateCharacterScreen : Screen, IActionListener
         frameCounter = frameCounter == 30 ? 0 : frameCounter + 1;
         nameField.name = TextTable.characterName;
         nameField.update();
-        if (row != NameRow)
-            nameField.isFocused = false;
+        // whatever is typed is the name, also after a choice by mouse or a tap beside the field
+        if (GameCanvas.takeUnclaimedText() is { } typed && GameCanvas.currentDialog == null)
+        {
+            focusRow(NameRow);
+            nameField.type(typed);
+        }
+        if (nameField.isFocused != (row == NameRow))
+            nameField.setFocusNoKeyboard(row == NameRow);
     }
 
     // ---- input
@@ -274,8 +280,8 @@ public class CreateCharacterScreen : Screen, IActionListener
     static void paintArrows(DrawContext g, int x, int y)
     {
         int nudge = GameCanvas.gameTick % 7 > 3 ? 1 : 0;
-        g.drawRegion(GameScreen.npcArrowImage, 0, 0, 13, 16, DrawContext.TRANS_NONE, x - 42 - nudge, y, AnchorConst.VCENTER_HCENTER);
-        g.drawRegion(GameScreen.npcArrowImage, 0, 0, 13, 16, DrawContext.TRANS_MIRROR, x + 42 + nudge, y, AnchorConst.VCENTER_HCENTER);
+        g.drawRegion(GameScreen.npcArrowImage, 0, 0, 13, 16, DrawContext.TRANS_NONE, x - 30 - nudge, y, AnchorConst.VCENTER_HCENTER);
+        g.drawRegion(GameScreen.npcArrowImage, 0, 0, 13, 16, DrawContext.TRANS_MIRROR, x + 30 + nudge, y, AnchorConst.VCENTER_HCENTER);
     }
 
     // ---- actions
