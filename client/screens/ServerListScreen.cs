@@ -11,7 +11,7 @@ public partial class ServerListScreen : Screen, IActionListener
     // the server's order to move on: frames until the new link is opened, and until the login
     const int SwitchFrame = 50, LoginFrame = 100;
 
-    const int CancelDownload = 4, Download = 2, Play = 3, NewGame = 10100, ChangeAccount = 7, Graphics = 8,
+    const int CancelDownload = 4, Download = 2, Play = 3, NewGame = 10100, ReplaceGuest = 10101, ChangeAccount = 7, Graphics = 8,
         LowGraphics = 9, HighGraphics = 10, Hotline = 13, AskDeleteData = 14, DeleteData = 15, KeepData = 16, PickServer = 17;
 
     /// <summary>The button that Enter fires.</summary>
@@ -33,7 +33,7 @@ public partial class ServerListScreen : Screen, IActionListener
     public CommandButton[] buttons = [];
     CommandButton serverButton = null!;
     /// <summary>An account or a guest account is stored for the selected server.</summary>
-    bool hasAccount;
+    bool hasAccount, hasGuest;
     /// <summary>The player steers with the arrow keys, so the focused button is marked.</summary>
     bool showsFocus;
     // invisible: over the web address, and over the caption in the lower corner
@@ -52,11 +52,11 @@ public partial class ServerListScreen : Screen, IActionListener
     void buildButtons()
     {
         string account = RecordStore.loadString("acc") ?? "";
-        bool hasGuest = !string.IsNullOrEmpty(RecordStore.loadString(LoginScreen.guestRecord()));
+        hasGuest = !string.IsNullOrEmpty(RecordStore.loadString(LoginScreen.guestRecord()));
         hasAccount = account != "" || hasGuest;
         serverButton = new CommandButton(TextTable.server + ": " + getSelectedName(), this, PickServer, null);
 
-        var column = new List<CommandButton> { new(playLabel(account, hasGuest), this, Play, null) };
+        var column = new List<CommandButton> { new(playLabel(account), this, Play, null) };
         if (hasAccount)
             column.Add(new CommandButton(TextTable.newGame, this, NewGame, null));
         column.Add(new CommandButton(TextTable.changeAccount, this, ChangeAccount, null));
@@ -74,7 +74,7 @@ public partial class ServerListScreen : Screen, IActionListener
         focusIndex = Math.Min(focusIndex, buttons.Length - 1);
     }
 
-    static string playLabel(string account, bool hasGuest)
+    string playLabel(string account)
     {
         if (account == "")
             return hasGuest ? TextTable.playGame : TextTable.newGame;
@@ -327,7 +327,8 @@ public partial class ServerListScreen : Screen, IActionListener
             case 1 or CancelDownload: showDataScreen(); break;
             case Download: startDownload(); break;
             case Play: play(); break;
-            case NewGame: playAsNewGuest(); break;
+            case NewGame: askForNewGame(); break;
+            case ReplaceGuest: playAsNewGuest(); break;
             case ChangeAccount: GameCanvas.getLoginScreen().switchToMe(); break;
             case Graphics: askGraphics(); break;
             case LowGraphics: LoginScreen.saveLowGraphic(1); break;
@@ -350,6 +351,19 @@ public partial class ServerListScreen : Screen, IActionListener
         GameCanvas.getLoginScreen().switchToMe();
         GameCanvas.getLoginScreen().doLogin();
         LoginScreen.serverName = getSelectedName();
+    }
+
+    /// <summary>Nobody can log in to a guest account again once its name is forgotten.</summary>
+    void askForNewGame()
+    {
+        if (!hasGuest)
+        {
+            playAsNewGuest();
+            return;
+        }
+        GameCanvas.startYesNoDlg(TextTable.changeAccountWarning,
+            new CommandButton(TextTable.yes, this, ReplaceGuest, null),
+            new CommandButton(TextTable.no, this, KeepData, null));
     }
 
     static void playAsNewGuest()

@@ -124,6 +124,19 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void aNewGameAsksBeforeItTakesThePlaceOfAGuest()
+    {
+        host.run(() =>
+        {
+            RecordStore.saveString("userAo0", "guest7");
+            GameCanvas.serverListScreen.show();
+            GameCanvas.serverListScreen.perform(10100, null);
+        });
+        Assert.Equal(TextTable.changeAccountWarning, message());
+        Assert.IsType<ServerListScreen>(GameCanvas.currentScreen);
+    }
+
+    [Fact]
     public void aLostLineIsToldAndLeadsBackToTheServerList()
     {
         host.run(() => RecordStore.saveString("userAo0", "guest7"));
