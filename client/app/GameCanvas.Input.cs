@@ -30,8 +30,14 @@ public partial class GameCanvas
         unclaimedText = null;
         if (code is (>= '0' and <= '9') or (>= 65 and <= 122) or 8 or 10 or 13 or 31 or 32)
             lastPrintableKey = code;
-        mapKeyPress(code);
+        if (code is -3 or -4 && fieldInUse() is { text: not "" } field)
+            field.keyPressed(code == -3 ? TextField.CaretLeft : TextField.CaretRight);
+        else
+            mapKeyPress(code);
     }
+
+    /// <summary>While a text is being written, the left and right keys belong to it.</summary>
+    public static bool isWriting => fieldInUse() is { text: not "" };
 
     public void onKeyReleased(int code)
     {

@@ -80,8 +80,8 @@ public partial class Main
     static void keyDown(GameCanvas canvas, in InputEvent input)
     {
         int code = keyCode(input);
-        // held keys repeat only where the player expects it: deleting text
-        if (code != 0 && (!input.repeat || input.key == Keys.backspace))
+        // held keys repeat only where the player expects it: in a text
+        if (code != 0 && (!input.repeat || input.key == Keys.backspace || input.key is Keys.left or Keys.right && GameCanvas.isWriting))
             canvas.onKeyPressed(code);
     }
 

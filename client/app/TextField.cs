@@ -6,6 +6,9 @@ public class TextField : IActionListener
     /// <summary>Any text; numbers (the owner checks them); a password, shown as stars; letters and digits.</summary>
     public const int INPUT_ANY = 0, INPUT_NUMERIC = 1, INPUT_PASSWORD = 2, INPUT_ALPHANUMERIC = 3;
 
+    /// <summary>Key codes.</summary>
+    public const int CaretLeft = 14, CaretRight = 15;
+
     const int DeleteAction = 1000;
     const int PieceWidth = 29, PieceHeight = 27;
     /// <summary>At the right end: a tap there empties the field.</summary>
@@ -117,10 +120,10 @@ public class TextField : IActionListener
             case -8 or 8 or 19 or 204:
                 deleteBeforeCaret();
                 break;
-            case 14 when caretPos > 0:
+            case CaretLeft when caretPos > 0:
                 moveCaret(-1);
                 break;
-            case 15 when caretPos < text.Length:
+            case CaretRight when caretPos < text.Length:
                 moveCaret(1);
                 break;
         }
