@@ -163,8 +163,7 @@ public partial class Char
         addGroundEffect(3);
         cx += vx;
         cy += vy;
-        // the own character flies on at half a tile; a climb above it would only shake there
-        int top = isMe ? TileMap.tileSize / 2 : 0;
+        int top = isMe ? highestFlight() : 0;
         if (cy < top)
         {
             cy = top;
@@ -189,6 +188,18 @@ public partial class Char
         frame = 7;
         if (!isMe && currentMovePoint is { } p && cy < p.y)
             statusMe = StateFollow;
+    }
+
+    /// <summary>The player sees himself whole also at the top of the map, unless a way out lies up there.</summary>
+    static int highestFlight()
+    {
+        const int Whole = 44, AtTheExit = TileMap.tileSize / 2;
+        if (TileMap.inMapSetA() || TileMap.mapId == 47)
+            return AtTheExit;
+        for (int i = 0; i < TileMap.waypoints.size(); i++)
+            if (TileMap.waypoints.elementAt(i) is { minY: < Whole })
+                return AtTheExit;
+        return Whole;
     }
 
     /// <summary>Another character doesn't pass the point that it was sent to.</summary>
