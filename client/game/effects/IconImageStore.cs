@@ -59,6 +59,13 @@ public static class IconImageStore
             entryOf(id)?.paintFrame(g, transform, frame, x, y, w, h, anchor);
     }
 
+    /// <summary>Makes sure that an icon is there before it is drawn.</summary>
+    public static void fetch(int id)
+    {
+        if (!waitsForAtlas() && atlasRow(id) == null)
+            entryOf(id);
+    }
+
     /// <summary>As the atlas table says, else as its own picture; 0 until one of them is there.</summary>
     public static (int width, int height) sizeOf(int id)
     {

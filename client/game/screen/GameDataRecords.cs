@@ -36,6 +36,15 @@ public sealed class PartTemplate
         if ((uint)partType < (uint)pieceCounts.Length)
             pieces = new PartPiece[pieceCounts[partType]];
     }
+
+    int fetched;
+
+    /// <summary>Asks for one piece more with each painted frame: whoever begins to run has legs already.</summary>
+    public void fetchNextPiece()
+    {
+        if (pieces != null && fetched < pieces.Length)
+            IconImageStore.fetch(pieces[fetched++].id);
+    }
 }
 
 public sealed class PartPiece

@@ -126,6 +126,8 @@ public partial class Char
     {
         frame = Math.Clamp(frame, 0, frameTable.Length - 1);
         (headPart, legPart, bodyPart) = (partAt(head), partAt(leg), partAt(body));
+        legPart?.fetchNextPiece();
+        bodyPart?.fetchNextPiece();
         if (bag >= 0 && statusMe != StateDead)
             paintCarriedBag(g, x, y, dir, withBag);
 
