@@ -11,6 +11,7 @@ public partial class GameCanvas
         ("screen", updateScreen),
         ("screen keys", updateScreenKeys),
         ("guide pointer", QuestGuidePointer.update),
+        ("sounds", () => SoundAndOptions.gI().update()),
         ("wait box", WaitBox.update),
         ("reset to the login", resetWhenPending),
         ("connection events", handleConnectionEvents),

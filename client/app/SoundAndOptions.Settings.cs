@@ -21,7 +21,7 @@ public partial class SoundAndOptions
         if (GameCanvas.isPlaySound)
             loadSounds();
         else
-            stopAll();
+            muteAndStopAll();
         RecordStore.saveInt("isPlaySound", GameCanvas.isPlaySound ? 1 : 0);
         GameCanvas.startOKDlg(GameCanvas.isPlaySound ? "Đã bật âm thanh" : "Đã tắt âm thanh");
         refreshSettingsTexts();

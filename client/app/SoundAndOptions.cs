@@ -28,6 +28,17 @@ public partial class SoundAndOptions
         SoundManager.init([musicTravel, musicField, musicStart], [.. Enumerable.Range(0, soundChargeStrings + 1)]);
 
     public void stopAll() => SoundManager.stopAll();
+    public void muteAndStopAll() => SoundManager.stopAll();
+    public bool isMusicPlaying() => SoundManager.isMusicPlaying();
+
+    /// <summary>Ships may always be heard.</summary>
+    public bool isSoundLocked() => false;
+
+    // moments that have no sound: a step of the canvas, a ship that lands or lifts off, a charge
+    public void update() { }
+    public void shipArrivedHook() { }
+    public void shipLeftHook() { }
+    public void playSkillSoundD() { }
 
     /// <summary>The place has no say in the volume.</summary>
     public static void playAt(int x, int y, int soundId, float volume) => SoundManager.play(soundId, volume);

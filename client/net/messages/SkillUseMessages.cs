@@ -29,8 +29,10 @@ static class SkillUseMessages
 
     static void setRecovery(Message m, bool on)
     {
-        if (GameScreen.findChar(m.reader.readInt()) is { } c)
-            c.isCharging = on;
+        if (GameScreen.findChar(m.reader.readInt()) is not { } c)
+            return;
+        SoundAndOptions.gI().playSkillSoundD();
+        c.isCharging = on;
     }
 
     /// <summary>Ends with the animation that is named here, or when the server says so.</summary>

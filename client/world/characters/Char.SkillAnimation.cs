@@ -121,6 +121,7 @@ public partial class Char
                 sounds.playSkillSoundB();
                 break;
             case 8:
+                sounds.playSkillSoundD();
                 toggleRecovery();
                 break;
             case 12:

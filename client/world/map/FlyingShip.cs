@@ -65,7 +65,7 @@ public sealed class FlyingShip
         groundY = findGround(x, y) + (isLarge() ? 4 : 0);
 
         bool isInView = GameScreen.camX < x && x < GameScreen.camX + GameCanvas.screenWidth;
-        if (isInView && groundY > 100)
+        if (isInView && groundY > 100 && !SoundAndOptions.gI().isSoundLocked())
             SoundAndOptions.gI().playShipSound();
     }
 
@@ -145,6 +145,7 @@ public sealed class FlyingShip
     {
         landed = true;
         moving = false;
+        SoundAndOptions.gI().shipArrivedHook();
         if (isLarge())
         {
             EffectInstance.create(LandingEffect, x + 4, groundY + 14, 1);
@@ -162,6 +163,8 @@ public sealed class FlyingShip
     void takeOff()
     {
         counter++;
+        if (counter == BoardingTicks)
+            SoundAndOptions.gI().shipLeftHook();
         if (arriving == 0)
             board();
         if (counter < LiftOffTicks)
