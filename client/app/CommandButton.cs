@@ -1,6 +1,6 @@
 namespace Quorvane.App;
 
-public delegate void TextCallback(string? text);
+public delegate void TextCallback(string text);
 
 /// <summary>A choice of the player: a caption or an image bound to an action.</summary>
 public class CommandButton
@@ -136,7 +136,7 @@ public class CommandButton
         w = WideWidth;
     }
 
-    public void invokeCallback(string? text) => textCallback?.Invoke(text);
+    public void invokeCallback(string text) => textCallback?.Invoke(text);
 
     public static void reset()
     {

@@ -117,7 +117,7 @@ public partial class GameCanvas
 
     static void onConnectionFail(bool isMainSession)
     {
-        if (currentScreen is SplashScreen)
+        if (currentScreen == SplashScreen.instance)
         {
             if (!ServerListScreen.tryNextServer())
                 startCommandDlg(TextTable.errorRestart, QuitAction, null);

@@ -170,6 +170,7 @@ public partial class GameCanvas
     static void onResourcesReady()
     {
         endDlg();
+        SplashScreen.logo = null;
         IconImageStore.loadAtlasPictures();
         SystemUtil.freeMemory();
         ServerListScreen.resourcesReady = true;

@@ -85,6 +85,7 @@ public partial class GameCanvas : IActionListener
         IconImageStore.makePlaceholder();
         InfoBubble.getInstance().resetPortraits();
         serverListScreen = new ServerListScreen();
+        ServerListScreen.createDeleteDataButton();
         serverPickScreen = new ServerPickScreen();
     }
 

@@ -27,6 +27,8 @@ public class GameMidlet
         MainSession.gI().setHandler(Controller.gI());
         AuxSession.gI().setHandler(Controller.gI());
         gameCanvas = new GameCanvas();
+        SplashScreen.loadLogo();
+        SplashScreen.resetFrameCount();
         GameCanvas.currentScreen = new SplashScreen();
     }
 

@@ -26,6 +26,8 @@ public partial class ServerListScreen
 
     /// <summary>The built-in list until a server sends another.</summary>
     public static string listText = "";
+    /// <summary>Takes over a list text that is handed to it.</summary>
+    public static readonly CommandButton listListener = new() { textCallback = parseServerList };
 
     /// <summary>Takes over a list: "name:host:port:language" entries, the list's language, the default entry; all separated by commas. A faulty text changes nothing.</summary>
     public static void parseServerList(string text)
@@ -80,13 +82,16 @@ public partial class ServerListScreen
         if (Settings.givenServerList != null)
         {
             takeList(Settings.givenServerList);
-            chooseServer();
+            SplashScreen.selectServer();
         }
         else if (readStoredList())
-            chooseServer();
+            SplashScreen.selectServer();
         else
-            parseServerList(listText);
+            requestServerList();
     }
+
+    /// <summary>Reads the current list text anew.</summary>
+    public static void requestServerList() => WebRequestPump.deliverText(listText, listListener);
 
     static bool readStoredList()
     {
@@ -126,7 +131,7 @@ public partial class ServerListScreen
         {
             ErrorLog.once("save server list", e);
         }
-        chooseServer();
+        SplashScreen.selectServer();
     }
 
     static sbyte[]? writeList()
@@ -145,14 +150,12 @@ public partial class ServerListScreen
         return output.toByteArray();
     }
 
-    /// <summary>Connects to the stored choice, or to the list's default when that names no entry of the list.</summary>
-    static void chooseServer()
+    /// <summary>The stored choice, or the list's default when that names no entry of the list.</summary>
+    public static void chooseEntry()
     {
         selectedIndex = RecordStore.loadInt(ChoiceRecord);
         if (!isEntry(selectedIndex))
             setChoice(isEntry(defaultIndex) ? defaultIndex : anyEntryOf(TextTable.language));
-        applySelected();
-        GameCanvas.connect();
     }
 
     static int anyEntryOf(sbyte language)
@@ -179,7 +182,7 @@ public partial class ServerListScreen
     }
 
     /// <summary>Address, language and name of the chosen entry.</summary>
-    static void applySelected()
+    public static void applySelected()
     {
         applySelectedAddress();
         if (isEntry(selectedIndex) && serverGroups[selectedIndex] != TextTable.language)

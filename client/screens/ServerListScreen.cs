@@ -21,11 +21,15 @@ public partial class ServerListScreen : Screen, IActionListener
 
     // the resources come from the server once, before anything can be played
     public static bool resourcesReady, downloading;
+    /// <summary>The servers are shown, not the download.</summary>
+    public static bool dataModeDone;
     /// <summary>Files that still come are dropped.</summary>
     public static bool downloadCancelled;
     public static int downloadTotal, downloadDone, downloadPercent;
     /// <summary>Download, or cancel while it runs.</summary>
     public static CommandButton? dataButton;
+    /// <summary>Invisible, over the caption in the lower corner.</summary>
+    public static CommandButton deleteDataButton = null!;
 
     public static bool switchPending;
     public static int switchTicks, waitTicks;
@@ -36,15 +40,14 @@ public partial class ServerListScreen : Screen, IActionListener
     bool hasAccount, hasGuest;
     /// <summary>The player steers with the arrow keys, so the focused button is marked.</summary>
     bool showsFocus;
-    // invisible: over the web address, and over the caption in the lower corner
-    readonly CommandButton hotlineButton, deleteDataButton;
+    /// <summary>Invisible, over the web address.</summary>
+    readonly CommandButton hotlineButton;
 
     public ServerListScreen()
     {
         buildButtons();
         LoginScreen.showScenery();
         hotlineButton = new CommandButton("", this, Hotline, null, GameCanvas.screenWidth - 75, 8);
-        deleteDataButton = new CommandButton("", this, AskDeleteData, null, GameCanvas.screenWidth - 78, GameCanvas.screenHeight - 26);
     }
 
     // ---- the column of buttons
@@ -110,6 +113,7 @@ public partial class ServerListScreen : Screen, IActionListener
             resetToDataScreen();
             return;
         }
+        dataModeDone = true;
         (GameScreen.camX, GameScreen.camY) = (0, 0);
         GameCanvas.loadBG(Main.bgId);
         setCentreCommand();
@@ -119,7 +123,7 @@ public partial class ServerListScreen : Screen, IActionListener
     /// <summary>Offers the download; the message handler ends it.</summary>
     public void resetToDataScreen()
     {
-        resourcesReady = downloading = false;
+        resourcesReady = dataModeDone = downloading = false;
         downloadPercent = downloadDone = 0;
         setDataButton(TextTable.download, Download, 45);
         base.switchToMe();
@@ -263,7 +267,7 @@ public partial class ServerListScreen : Screen, IActionListener
         LoginScreen.paintWebLink(g);
         if (GameCanvas.currentDialog == null)
         {
-            if (resourcesReady)
+            if (dataModeDone)
                 paintServers(g);
             else
                 paintDownload(g);
@@ -308,7 +312,10 @@ public partial class ServerListScreen : Screen, IActionListener
 
     // ---- deleting the downloaded data, offered on the splash screen too
 
-    public void pollDeleteDataButton()
+    public static void createDeleteDataButton() => deleteDataButton =
+        new CommandButton("", GameCanvas.serverListScreen, AskDeleteData, null, GameCanvas.screenWidth - 78, GameCanvas.screenHeight - 26);
+
+    public static void pollDeleteDataButton()
     {
         if (deleteDataButton.isTouched())
             deleteDataButton.performAction();
@@ -397,9 +404,9 @@ public partial class ServerListScreen : Screen, IActionListener
     public static new void reset()
     {
         focusIndex = connectState = 0;
-        resourcesReady = downloading = downloadCancelled = switchPending = false;
+        resourcesReady = dataModeDone = downloading = downloadCancelled = switchPending = false;
         downloadTotal = downloadDone = downloadPercent = switchTicks = waitTicks = 0;
-        dataButton = null;
+        (dataButton, deleteDataButton) = (null, null!);
         resetList();
     }
 }

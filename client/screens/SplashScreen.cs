@@ -5,14 +5,23 @@ public class SplashScreen : Screen
 {
     const int LogoFrames = 30;
 
-    readonly Image? logo = GameCanvas.loadImage("/gamelogo.png");
-    int frameCount;
+    /// <summary>Frames updated since the start.</summary>
+    public static int frameCount;
+    /// <summary>Dropped when the resources are ready.</summary>
+    public static Image? logo;
+    public static SplashScreen? instance;
+
+    public SplashScreen() => instance = this;
+
+    public static void loadLogo() => logo = GameCanvas.loadImage("/gamelogo.png");
+
+    public static void resetFrameCount() => frameCount = 0;
 
     public override void update()
     {
         if (frameCount++ == LogoFrames)
             setUp();
-        GameCanvas.serverListScreen.pollDeleteDataButton();
+        ServerListScreen.pollDeleteDataButton();
     }
 
     static void setUp()
@@ -26,6 +35,14 @@ public class SplashScreen : Screen
             SoundAndOptions.gI().loadSounds();
         ServerListScreen.loadServerList();
         SoundAndOptions.gI().refreshSettingsTexts();
+    }
+
+    /// <summary>Chooses a server from the list, takes its language, and connects.</summary>
+    public static void selectServer()
+    {
+        ServerListScreen.chooseEntry();
+        ServerListScreen.applySelected();
+        GameCanvas.connect();
     }
 
     public override void paint(DrawContext g)
@@ -42,4 +59,6 @@ public class SplashScreen : Screen
             g.drawImage(logo, GameCanvas.halfWidth, GameCanvas.halfHeight, AnchorConst.VCENTER_HCENTER);
         }
     }
+
+    public static new void reset() => (frameCount, logo, instance) = (0, null, null);
 }

@@ -45,6 +45,7 @@ static class DownloadMessages
         if (current)
         {
             IconImageStore.loadAtlasPictures();
+            SplashScreen.logo = null;
             showServerList();
         }
         else
@@ -75,6 +76,7 @@ static class DownloadMessages
         RecordStore.saveString("ResVersion", version.ToString());
         RequestSender.gI().requestResource(3);
         GameCanvas.endDlg();
+        SplashScreen.logo = null;
         IconImageStore.loadAtlasPictures();
         SystemUtil.freeMemory();
         ServerListScreen.resourcesReady = true;
