@@ -54,6 +54,8 @@ public sealed partial class GameScreen
     public static bool isDuelView() =>
         TileMap.inMapSetE() && (inDuel(Char.myCharacter()) || TileMap.mapId == DuelMap && secondDuelist() != null);
 
+    public static bool isCompactWarMap() => TileMap.isWarMap() && warInfo is not { flagByte: not 0 };
+
     public static bool isNarrowScreen() => GameCanvas.screenWidth < 321;
 
     void paintInfoPanel(DrawContext g)
@@ -69,7 +71,7 @@ public sealed partial class GameScreen
         {
             paintDuel(g, opponent, me);
         }
-        else if (TileMap.isWarMap() && isNarrowScreen())
+        else if (isCompactWarMap() && isNarrowScreen())
         {
             paintCompactPanel(g, 1, 1, me);
         }

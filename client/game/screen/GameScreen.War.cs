@@ -48,7 +48,7 @@ public sealed partial class GameScreen
     {
         if (warInfo is not { } war || warBarStrip is not { frameWidth: > 0 } bar || warEmblemStrip is not { } emblem)
             return;
-        if (hudHidden || infoPanelMode != 1 || GameCanvas.panel.isShown || !TileMap.isWarMap())
+        if (hudHidden || infoPanelMode != 1 || GameCanvas.panel.isShown || !isCompactWarMap())
             return;
 
         int from = DrawContext.getImageWidth(isNarrowScreen() ? compactFrameImage : panelFrameImage) + 4, to = chatButtonX - 4;
@@ -60,17 +60,17 @@ public sealed partial class GameScreen
 
         paintWarSide(g, bar, leftStart, side, top, true, 1);
         paintWarSide(g, bar, rightStart, side, top, false, 1);
-        int score = barFill(war.leftScore, war.maxScore, side);
+        int score = barFill(war.scoreA, war.matchCount, side);
         if (score > 0)
         {
             g.setClip(leftStart + side - score, top, score, bar.frameHeight);
-            paintWarSide(g, bar, leftStart, side, top, true, war.leftColor == LastPairColour ? 5 : 3);
+            paintWarSide(g, bar, leftStart, side, top, true, war.const4 == LastPairColour ? 5 : 3);
         }
-        score = barFill(war.rightScore, war.maxScore, side);
+        score = barFill(war.scoreB, war.matchCount, side);
         if (score > 0)
         {
             g.setClip(rightStart, top, score, bar.frameHeight);
-            paintWarSide(g, bar, rightStart, side, top, false, war.rightColor == LastPairColour ? 5 : 3);
+            paintWarSide(g, bar, rightStart, side, top, false, war.const6 == LastPairColour ? 5 : 3);
         }
         GameCanvas.resetTranslate(g);
 
@@ -95,10 +95,10 @@ public sealed partial class GameScreen
         TextFont.boldYellow.drawString(g, warTime, x + 1, y + emblemHeight / 2 - TextFont.boldDarkGreen.getHeight() / 2, TextFont.alignCenter);
 
         int nameY = y + barHeight + DrawContext.getImageHeight(setMarkImage) / 2 + 7;
-        GamePanel.fontForColor(war.leftColor, true).drawString(g, war.leftName, x - 5, nameY, TextFont.alignRight);
-        GamePanel.fontForColor(war.rightColor, true).drawString(g, war.rightName, x + 5, nameY, TextFont.alignLeft);
+        GamePanel.fontForColor(war.const4, true).drawString(g, war.title, x - 5, nameY, TextFont.alignRight);
+        GamePanel.fontForColor(war.const6, true).drawString(g, war.text, x + 5, nameY, TextFont.alignLeft);
         g.drawImage(warFlagImage, x, y + emblemHeight + 2, AnchorConst.VCENTER_HCENTER);
-        paintSetMarks(g, war.sets, war.leftSetsWon, x - 13, war.rightSetsWon, x + 13, nameY - 5);
+        paintSetMarks(g, war.state, war.valueA, x - 13, war.valueB, x + 13, nameY - 5);
     }
 
     /// <summary>One mark for each set, growing outward; the lower half of the picture stands for a won one.</summary>

@@ -57,35 +57,27 @@ static class ScreenMessages
         ByteReader r = m.reader;
         if (r.readByte() != 0)
             return;
-        sbyte news = r.readByte();
-        if (news == 0)
-            startBattle(r);
-        else if (news == 2)
-            endBattle(r.readByte());
-        else if (GameScreen.warInfo is { } war)
-            updateBattle(war, news, r);
+        WarInfo? war = GameScreen.warInfo;
+        switch (r.readByte())
+        {
+            case 0: startBattle(r); break;
+            case 1: war?.setScores(0, r.readInt(), r.readInt()); break;
+            case 2: endBattle(r.readByte()); break;
+            case 4: war?.setValues(0, r.readByte(), r.readByte()); break;
+            case 5: war?.setTime(0, r.readShort()); break;
+        }
     }
 
     static void startBattle(ByteReader r) => GameScreen.warInfo = new WarInfo
     {
-        mapId = r.readShort(),
-        leftName = r.readUTF(),
-        rightName = r.readUTF(),
-        maxScore = Math.Max(1, r.readInt()),
+        warId = r.readShort(),
+        title = r.readUTF(),
+        text = r.readUTF(),
+        matchCount = Math.Max(1, r.readInt()),
         timeLeft = r.readShort(),
         lastChangeTime = GameCanvas.timeNow,
-        sets = r.readByte(),
+        state = r.readByte(),
     };
-
-    static void updateBattle(WarInfo war, sbyte news, ByteReader r)
-    {
-        switch (news)
-        {
-            case 1: (war.leftScore, war.rightScore) = (r.readInt(), r.readInt()); break;
-            case 4: (war.leftSetsWon, war.rightSetsWon) = (r.readByte(), r.readByte()); break;
-            case 5: (war.timeLeft, war.lastChangeTime) = (r.readShort(), GameCanvas.timeNow); break;
-        }
-    }
 
     /// <summary>1 won, 2 lost, anything else a draw.</summary>
     static void endBattle(sbyte result)

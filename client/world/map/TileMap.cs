@@ -176,7 +176,7 @@ public static partial class TileMap
 
     public static bool hasWaterLine() => mapId is not (54 or 55 or 56 or 57 or 138);
 
-    public static bool isWarMap() => GameScreen.warInfo is { } war && war.mapId == mapId;
+    public static bool isWarMap() => GameScreen.warInfo is { } war && war.warId == mapId;
 
     public static void reset()
     {
