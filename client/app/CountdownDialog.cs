@@ -6,22 +6,21 @@ public class CountdownDialog
     const int Width = 120, Height = 29;
     const int ShortText = 45, ShortTextSeconds = 15;
 
-    /// <summary>A picture button with the seconds under it.</summary>
-    public readonly CommandButton command;
-    readonly string text;
-    int x, y;
+    /// <summary>A picture button with the seconds under it; the other answer is to let them pass.</summary>
+    public CommandButton command = null!, command2 = null!;
     int secondsLeft;
-    string secondsText = "";
-    long lastTick = SystemUtil.currentTimeMillis();
+    string text = "", secondsText = "";
+    int x, y;
+    long lastTick;
 
-    public CountdownDialog(string text, CommandButton command)
+    public void show(string text, CommandButton command, CommandButton command2)
     {
-        this.text = text;
-        this.command = command;
+        (this.text, this.command, this.command2) = (text, command, command2);
         command.image = GameScreen.smallButtonImage;
         command.imageFocus = GameScreen.smallButtonPressedImage;
         command.w = DrawContext.getImageWidth(command.image);
         command.h = DrawContext.getImageHeight(command.image);
+        lastTick = SystemUtil.currentTimeMillis();
         setSeconds(text.Length < ShortText ? ShortTextSeconds : text.Length / 3);
         MarqueeText.reset();
         place();

@@ -191,6 +191,8 @@ public partial class GameCanvas
     public static bool isPointerHoldIn(int x, int y, int w, int h) =>
         (isPointerDown || isPointerClick) && x <= px && px <= x + w && y <= py && py <= y + h;
 
+    public static bool isPointerInRect(int x, int y, int w, int h) => isPointerHoldIn(x, y, w, h);
+
     public static bool isMouseIn(int x, int y, int w, int h) => x <= pxMouse && pxMouse <= x + w && y <= pyMouse && pyMouse <= y + h;
 
     /// <summary>The map point can be seen on the game screen.</summary>

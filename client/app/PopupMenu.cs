@@ -21,6 +21,8 @@ public class PopupMenu
     public int visibleWidth;
     /// <summary>The server requires an answer.</summary>
     public bool noCancel;
+    /// <summary>What the soft keys stand for; the corner of the second can be tapped too.</summary>
+    public CommandButton selectCommand = new(), closeCommand = new();
 
     readonly ScrollList row = new();
     int[] itemY = [];
@@ -57,6 +59,8 @@ public class PopupMenu
         for (int i = 0; i < items.size(); i++)
             prepare(items.elementAt(i)!);
         layoutRow();
+        selectCommand = new CommandButton(TextTable.select, 0);
+        closeCommand = new CommandButton(TextTable.close, 0, GameCanvas.screenWidth - 71, GameCanvas.screenHeight - Screen.commandHeight + 1);
         noCancel = closing = closeWithChoice = false;
         slideFrame = pendingPerform = 0;
         selected = GameCanvas.isTouch && !Main.isPC ? -1 : 0;
@@ -184,9 +188,11 @@ public class PopupMenu
             pendingPerform = KeyDelay;
             SoundAndOptions.gI().playMenuClose();
         }
-        else if (keys[KeySlot.rightSoft] && !blocked && !noCancel)
+        else if ((keys[KeySlot.rightSoft] || !isPointerOnRow() && closeCommand.isTouched()) && !blocked && !noCancel)
             cancel();
     }
+
+    bool isPointerOnRow() => GameCanvas.isPointerHoldIn(menuX, menuY, visibleWidth, itemHeight);
 
     void select(int index)
     {
@@ -205,7 +211,7 @@ public class PopupMenu
             popup!.updateInput();
 
         (row.viewX, row.viewY) = (menuX, menuY);
-        bool tapBeside = GameCanvas.isPointerClick && !row.dragging && !GameCanvas.isPointerHoldIn(menuX, menuY, visibleWidth, itemHeight);
+        bool tapBeside = GameCanvas.isPointerClick && !row.dragging && !isPointerOnRow();
         if (tapBeside && !noCancel && !blocked && !taken)
         {
             GameCanvas.clearAllPointerEvent();

@@ -19,6 +19,9 @@ public class Screen
 
     public virtual void update() { }
 
+    /// <summary>Another screen takes this one's place.</summary>
+    public virtual void onHide() { }
+
     /// <summary>Every key that is pressed while no dialog is open.</summary>
     public virtual void keyHook(int keyCode) { }
 
@@ -113,6 +116,7 @@ public class Screen
     {
         GameCanvas.clearKeyPressed();
         GameCanvas.clearKeyHold();
+        GameCanvas.currentScreen?.onHide();
         GameCanvas.currentScreen = this;
         if (SystemUtil.isDebug)
             DebugLog.log("cur Screen: " + GetType().Name);

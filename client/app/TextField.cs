@@ -194,6 +194,9 @@ public class TextField : IActionListener
             keyboard.text = s;
     }
 
+    /// <summary>A prompt for a number is set up on a touch screen; nothing to do.</summary>
+    public void touchHook() { }
+
     void refreshMask()
     {
         if (inputType == INPUT_PASSWORD && maskedText.Length != text.Length)

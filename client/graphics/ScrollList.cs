@@ -98,7 +98,7 @@ public class ScrollList
         {
             if (dragging)
                 drag(p);
-            else if (GameCanvas.isPointerHoldIn(viewX, viewY, viewWidth, viewHeight))
+            else if (GameCanvas.isPointerInRect(viewX, viewY, viewWidth, viewHeight))
                 press(p);
         }
         if (GameCanvas.isPointerClick && dragging)

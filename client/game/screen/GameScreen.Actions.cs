@@ -253,24 +253,30 @@ public sealed partial class GameScreen
         GameCanvas.endDlg();
     }
 
-    /// <summary>Who doesn't accept lets the time run out.</summary>
-    public void showInviteDialog(string text, CommandButton accept) => inviteDialog = new CountdownDialog(text, accept);
+    public void showInviteDialog(string text, CommandButton accept, CommandButton refuse)
+    {
+        inviteDialog = new CountdownDialog();
+        inviteDialog.show(text, accept, refuse);
+    }
 
     public void showTradeInvite(int charId)
     {
         if (findChar(charId) is { } c)
-            showInviteDialog(c.name + TextTable.wantsToTrade, new CommandButton(TextTable.yes, 11114, c));
+            showInviteDialog(c.name + TextTable.wantsToTrade, new CommandButton(TextTable.yes, 11114, c), new CommandButton(TextTable.no, 2009));
     }
 
     /// <summary>Kind 3 is a challenge, 4 practice within the clan.</summary>
     public void showInviteByKind(int charId, int extra, string text, sbyte kind)
     {
         if (kind is 3 or 4 && findChar(charId) is { } c)
-            showInviteDialog(text, new CommandButton(TextTable.ok, kind == 3 ? 2000 : 2005, c));
+            showInviteDialog(text, new CommandButton(TextTable.ok, kind == 3 ? 2000 : 2005, c), new CommandButton(TextTable.close, 2009));
     }
 
-    public void showInviteWithPair(string text, int first, int second) =>
-        showInviteDialog(text, new CommandButton(TextTable.yes, 12002, new IntPair { clanId = first, otherId = second }));
+    public void showInviteWithPair(string text, int first, int second)
+    {
+        var pair = new IntPair { clanId = first, otherId = second };
+        showInviteDialog(text, new CommandButton(TextTable.yes, 12002, pair), new CommandButton(TextTable.no, 12003, pair));
+    }
 
     /// <summary>A typed line: to the partner of the private chat, or to everybody on the map.</summary>
     public void onChatFromMe(string text, string to)
