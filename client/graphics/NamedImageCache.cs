@@ -46,7 +46,7 @@ public static class NamedImageCache
         if (data is not [sbyte frameCount, ..])
             return null;
 
-        Image? image = StoredImage.decode(data, 1);
+        Image? image = StoredImage.imageFromBytes(data, 1);
         if (image != null)
             return new ImageCacheEntry { image = image, frameCount = frameCount };
         ErrorLog.line(recordName(name) + ">>>>>getFromRms: nulllllllllll 2222");

@@ -3,9 +3,9 @@ namespace Quorvane.Graphics;
 /// <summary>Pictures that came from the server or lie in the record store; what can't be decoded counts as missing.</summary>
 public static class StoredImage
 {
-    public static Image? load(string record) => decode(RecordStore.loadData(record));
+    public static Image? load(string record) => imageFromBytes(RecordStore.loadData(record));
 
-    public static Image? decode(sbyte[]? data, int offset = 0)
+    public static Image? imageFromBytes(sbyte[]? data, int offset = 0)
     {
         Image? image = data == null ? null : Image.createImageFrom(data, offset, data.Length - offset);
         return image is { width: > 0 } ? image : null;

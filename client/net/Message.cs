@@ -27,4 +27,6 @@ public sealed class Message
 
     /// <summary>The bytes written so far; null when there are none.</summary>
     public sbyte[]? getData() => writer.toByteArray();
+
+    public int readInt() => reader.readInt();
 }

@@ -71,7 +71,7 @@ public class StoredPictureTests(ClientHost host)
         {
             (TileMap.mapId, TileMap.backgroundType) = (2, 4);
             var decor = new MapDecor { imageId = 12, layer = 1 };
-            MapDecor.tintedImages.put("12", StoredImage.decode(picture(8))!);
+            MapDecor.tintedImages.put("12", StoredImage.imageFromBytes(picture(8))!);
             RecordStore.saveData("x2blend12layer1", []);
             decor.prepareTint();
 

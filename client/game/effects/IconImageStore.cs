@@ -172,6 +172,6 @@ public static class IconImageStore
     static Image? storedIcon(int id, sbyte[]? data)
     {
         bool upToDate = data != null && (sizeChecks == null || id < sizeChecks.Length && data.Length % 127 == sizeChecks[id]);
-        return upToDate ? StoredImage.decode(data) : null;
+        return upToDate ? StoredImage.imageFromBytes(data) : null;
     }
 }

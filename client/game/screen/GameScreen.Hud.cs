@@ -218,7 +218,7 @@ public sealed partial class GameScreen
     }
 
     /// <summary>Progress to the next power level along the bottom edge, in tenths.</summary>
-    static void paintExpBar(DrawContext g)
+    static void expBar(DrawContext g)
     {
         int w = GameCanvas.screenWidth, y = GameCanvas.screenHeight - 2;
         g.setColor(0x808080);

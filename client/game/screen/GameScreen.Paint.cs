@@ -52,7 +52,7 @@ public sealed partial class GameScreen
             paintInfoPanel(g);
         paintBubbles(g);
         resetTranslateClip(g);
-        paintExpBar(g);
+        expBar(g);
     }
 
     /// <summary>World coordinates, with the shakes that count in painted frames.</summary>

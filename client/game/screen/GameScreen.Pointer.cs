@@ -64,7 +64,7 @@ public sealed partial class GameScreen
         }
         if (Main.isPC)
             updateHover(me);
-        return updateChatButton() || updateInspectButton(me) || updatePad(me) || updateBeanButton(me);
+        return updateChatButton() || updateInspectButton(me) || updateTouchButtons(me) || updateBeanButton(me);
     }
 
     void updateHover(Char me)
@@ -109,7 +109,7 @@ public sealed partial class GameScreen
     }
 
     /// <summary>Attack button, stick and target button of the phone layout.</summary>
-    static bool updatePad(Char me)
+    static bool updateTouchButtons(Char me)
     {
         if (touchLayout == 0 || me.statusMe == Char.StateDead)
             return false;

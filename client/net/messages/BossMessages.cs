@@ -29,7 +29,7 @@ static class BossMessages
 
     static void grab(Message m)
     {
-        int id = m.reader.readInt(), targetId = m.reader.readInt();
+        int id = m.readInt(), targetId = m.readInt();
         if (MapObjects.character(id) is BossChar boss)
             boss.grab(targetId);
     }
@@ -44,7 +44,7 @@ static class BossMessages
         (c.cx, c.cy) = (x, y);
     }
 
-    static void releaseCarried(Message m) => MapObjects.character(m.reader.readInt())?.releaseFromCarry();
+    static void releaseCarried(Message m) => MapObjects.character(m.readInt())?.releaseFromCarry();
 
     static void bossBar(Message m) => GameScreen.bossBarValue = m.reader.readByte();
 
@@ -102,7 +102,7 @@ static class BossMessages
         {
             case 0 or 1 or 2 or 6: chargingBoss(m.reader, action); break;
             case 3 or 4 or 5 or 7: walkingBoss(m.reader, action); break;
-            case >= 10 and <= 29: largeMonster(m.reader, action); break;
+            case >= 10 and <= 29: readLargeMobAction(m.reader, action); break;
         }
     }
 
@@ -138,7 +138,7 @@ static class BossMessages
         }
     }
 
-    static void largeMonster(ByteReader r, int action)
+    static void readLargeMobAction(ByteReader r, int action)
     {
         if (Monster.getLargeMob(r.readByte()) is not { } monster)
             return;

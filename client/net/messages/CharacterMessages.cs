@@ -138,7 +138,7 @@ static class CharacterMessages
     /// <summary>Somebody who leaves by ship stays until it has gone.</summary>
     static void left(Message m)
     {
-        if (GameScreen.findChar(m.reader.readInt()) is not { leavingByShip: false } c)
+        if (GameScreen.findChar(m.readInt()) is not { leavingByShip: false } c)
             return;
         if (!c.isInvisible)
             EffectInstance.create(60, c.cx, c.cy, 1);
@@ -300,7 +300,7 @@ static class CharacterMessages
 
     static void markedMeAsEnemy(Message m)
     {
-        if (GameScreen.findChar(m.reader.readInt()) is not { } enemy)
+        if (GameScreen.findChar(m.readInt()) is not { } enemy)
             return;
         enemy.opponentIdB = Char.myCharacter().charId;
         lookAtEnemy(enemy);
@@ -309,7 +309,7 @@ static class CharacterMessages
 
     static void markedByMe(Message m)
     {
-        int id = m.reader.readInt();
+        int id = m.readInt();
         Char.myCharacter().opponentIdB = id;
         lookAtEnemy(GameScreen.findChar(id));
     }
@@ -323,7 +323,7 @@ static class CharacterMessages
 
     static void enemyCleared(Message m)
     {
-        if (GameScreen.findChar(m.reader.readInt()) is { } c)
+        if (GameScreen.findChar(m.readInt()) is { } c)
             c.opponentIdB = Char.NoOpponent;
     }
 }

@@ -108,7 +108,7 @@ static class DownloadMessages
         if (IconImageStore.entries is not { } entries || id < 0 || id >= entries.Length)
             return;
         if (entries[id] is { } entry)
-            entry.image = StoredImage.decode(data) ?? IconImageStore.placeholder;
+            entry.image = StoredImage.imageFromBytes(data) ?? IconImageStore.placeholder;
         if (DrawContext.zoomLevel >= 2)
             RecordStore.saveData(DrawContext.zoomLevel + "Small" + id, data);
     }
@@ -136,7 +136,7 @@ static class DownloadMessages
         {
             EffectData effect = waiting.elementAt(i)!;
             readSprite(effect, data, sizeKind);
-            effect.image = StoredImage.decode(picture);
+            effect.image = StoredImage.imageFromBytes(picture);
             effect.sequences = sequences ?? effect.sequences;
         }
     }
@@ -162,7 +162,7 @@ static class DownloadMessages
         if (id < 0 || id >= Monster.templates.Length || Monster.templates[id].sprite is not { } sprite)
             return;
         readSprite(sprite, data, sizeKind);
-        sprite.image = StoredImage.decode(picture);
+        sprite.image = StoredImage.imageFromBytes(picture);
         sprite.dataKind = kind;
         for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
             if (GameScreen.monstersOnMap.elementAt(i) is { } monster && monster.templateId == id)
@@ -194,7 +194,7 @@ static class DownloadMessages
     {
         short id = m.reader.readShort();
         sbyte[] data = m.reader.readBlob();
-        if (StoredImage.decode(data) is not { } picture)
+        if (StoredImage.imageFromBytes(data) is not { } picture)
             return;
         MapDecor.tintedImages.put(id.ToString(), picture);
         if (DrawContext.zoomLevel >= 2)
@@ -209,7 +209,7 @@ static class DownloadMessages
         string name = m.reader.readUTF();
         sbyte frameCount = m.reader.readByte();
         sbyte[] data = m.reader.readBlob();
-        if (StoredImage.decode(data) is not { } picture)
+        if (StoredImage.imageFromBytes(data) is not { } picture)
             return;
         NamedImageCache.putEntry(name, picture, frameCount);
         NamedImageCache.saveEntry(name, frameCount, data);
@@ -233,7 +233,7 @@ static class DownloadMessages
 
     static void returnRecord(Message m)
     {
-        int id = m.reader.readInt();
+        int id = m.readInt();
         sbyte[]? data = RecordStore.loadData(id.ToString());
         RequestSender.gI().serverData(1, data == null ? -1 : id, data);
     }

@@ -93,7 +93,7 @@ static class LookMessages
         MapObjects.character(id)?.removeCharEffect(0, effectId);
     }
 
-    static void removeAllEffects(Message m) => MapObjects.character(m.reader.readInt())?.removeCharEffect(-1, 0);
+    static void removeAllEffects(Message m) => MapObjects.character(m.readInt())?.removeCharEffect(-1, 0);
 
     static void follower(Message m)
     {

@@ -7,7 +7,7 @@ static class MapInfo
     const int EdgeWidth = 100;
 
     /// <summary>False when the information broke off; the player then stands on what could be read.</summary>
-    public static bool read(Message m)
+    public static bool readMapInfo(Message m)
     {
         try
         {
@@ -242,7 +242,7 @@ static class MapInfo
             return null;
         if (MapDecor.pictureVersions is { } versions && (imageId < 0 || imageId >= versions.Length || versions[imageId] != data.Length % 127))
             return null;
-        return StoredImage.decode(data);
+        return StoredImage.imageFromBytes(data);
     }
 
     static void dropUnusedDecorPictures() => MapDecor.loadedPictureIds.removeWhere(key =>

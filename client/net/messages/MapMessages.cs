@@ -77,7 +77,7 @@ static class MapMessages
 
     static void readInfoAndFlag(Message m)
     {
-        if (!MapInfo.read(m))
+        if (!MapInfo.readMapInfo(m))
             return;
         TileMap.serverMapFlag = m.reader.readByte() != 0;
         (GameScreen.camX, GameScreen.camY) = (GameScreen.camTargetX, GameScreen.camTargetY);

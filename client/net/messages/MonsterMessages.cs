@@ -136,7 +136,7 @@ static class MonsterMessages
 
     static void petAttacksCharacter(Message m)
     {
-        int ownerId = m.reader.readInt(), targetId = m.reader.readInt(), damage = m.reader.readInt(), hp = m.reader.readInt();
+        int ownerId = m.readInt(), targetId = m.readInt(), damage = m.readInt(), hp = m.readInt();
         Monster? pet = ownerId == Char.myCharacter().charId ? Char.myCharacter().pet : findPet(ownerId);
         if (pet == null || MapObjects.character(targetId) is not { } target)
             return;
@@ -152,7 +152,7 @@ static class MonsterMessages
 
     static void petHitsMonster(Message m)
     {
-        int ownerId = m.reader.readInt(), index = m.reader.readInt(), hp = m.reader.readInt(), damage = m.reader.readInt();
+        int ownerId = m.readInt(), index = m.readInt(), hp = m.readInt(), damage = m.readInt();
         if (GameScreen.monsterAt(index) is not { } target)
             return;
         MapObjects.character(ownerId)?.pet?.attackMob(target);
@@ -174,11 +174,11 @@ static class MonsterMessages
         CombatMessages.showHit(target, hp, damage);
     }
 
-    static void petDied(Message m) => MapObjects.character(m.reader.readInt())?.pet?.startDie();
+    static void petDied(Message m) => MapObjects.character(m.readInt())?.pet?.startDie();
 
     static void petLeft(Message m)
     {
-        int ownerId = m.reader.readInt();
+        int ownerId = m.readInt();
         if (MapObjects.character(ownerId) is { } owner)
             owner.pet = null;
         GameScreen.monstersOnMap.removeWhere(monster => monster.isPet && monster.mobId == ownerId);

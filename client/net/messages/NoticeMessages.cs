@@ -73,7 +73,7 @@ static class NoticeMessages
     /// <summary>The character must be called something else.</summary>
     static void askForName(Message m)
     {
-        int value = m.reader.readInt();
+        int value = m.readInt();
         GameCanvas.isScreenFrozen = false;
         GameCanvas.endDlg();
         ask(TextTable.charMustRename, 88829, value);

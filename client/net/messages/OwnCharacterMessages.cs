@@ -115,27 +115,27 @@ static class OwnCharacterMessages
 
     static void goldChanged(Message m)
     {
-        int change = m.reader.readInt();
+        int change = m.readInt();
         addMoney(Char.myCharacter(), change, 0, 0);
         MapObjects.flyText(Char.myCharacter(), MapObjects.signed(change), TextFont.kindYellow, lift: 10);
     }
 
     static void gemsToGold(Message m)
     {
-        int amount = m.reader.readInt();
+        int amount = m.readInt();
         addMoney(Char.myCharacter(), amount, -amount, 0);
     }
 
     static void reserveAdded(Message m)
     {
-        int change = m.reader.readInt();
+        int change = m.readInt();
         Char.myCharacter().reserveAmount += change;
         MapObjects.flyText(Char.myCharacter(), MapObjects.signed(change), TextFont.kindYellow, lift: 10);
     }
 
     static void reserveToGold(Message m)
     {
-        int amount = m.reader.readInt();
+        int amount = m.readInt();
         Char me = Char.myCharacter();
         me.reserveAmount -= amount;
         addMoney(me, amount, 0, 0);
@@ -157,7 +157,7 @@ static class OwnCharacterMessages
     {
         Char me = Char.myCharacter();
         int old = me.hp;
-        me.hp = GameScreen.getInstance().displayedHp = m.reader.readInt();
+        me.hp = GameScreen.getInstance().displayedHp = m.readInt();
         showChange(me, me.hp - old, TextFont.kindRed);
     }
 
@@ -165,7 +165,7 @@ static class OwnCharacterMessages
     {
         Char me = Char.myCharacter();
         int old = me.mp;
-        me.mp = GameScreen.getInstance().displayedMp = m.reader.readInt();
+        me.mp = GameScreen.getInstance().displayedMp = m.readInt();
         showChange(me, me.mp - old, TextFont.kindBlueOutline);
     }
 

@@ -36,7 +36,7 @@ static class ScreenMessages
         sbyte[] picture = m.reader.readSBytes(m.reader.readUnsignedShort());
         string letters = m.reader.readUTF();
         GameScreen screen = GameScreen.getInstance();
-        GameScreen.captchaImage = StoredImage.decode(picture);
+        GameScreen.captchaImage = StoredImage.imageFromBytes(picture);
         screen.challengeTyped = "-----";
         screen.challengeChars = letters;
         screen.challengeMarks = new int[letters.Length];

@@ -16,7 +16,7 @@ static class SkillMessages
         [-30, 2] = ownSkills,
         [-30, 23] = learned,
         [-30, 61] = bar,
-        [-30, 62] = skillChanged,
+        [-30, 62] = readSkillUpdate,
     };
 
     static void characterClass(Message m)
@@ -72,7 +72,7 @@ static class SkillMessages
     }
 
     /// <summary>Without a second byte the skill has risen a level.</summary>
-    static void skillChanged(Message m)
+    static void readSkillUpdate(Message m)
     {
         ByteReader r = m.reader;
         short id = r.readShort();

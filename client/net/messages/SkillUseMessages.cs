@@ -10,7 +10,7 @@ static class SkillUseMessages
         [-45, 1] = m => setRecovery(m, on: true),
         [-45, 3] = m => setRecovery(m, on: false),
         [-45, 4] = charge,
-        [-45, 5] = m => GameScreen.findChar(m.reader.readInt())?.stopChargedSkill(),
+        [-45, 5] = m => GameScreen.findChar(m.readInt())?.stopChargedSkill(),
         [-45, 6] = pose,
         [-45, 20] = greatSkillBegins,
         [-45, 21] = greatSkillStrikes,
@@ -29,7 +29,7 @@ static class SkillUseMessages
 
     static void setRecovery(Message m, bool on)
     {
-        if (GameScreen.findChar(m.reader.readInt()) is not { } c)
+        if (GameScreen.findChar(m.readInt()) is not { } c)
             return;
         SoundAndOptions.gI().playSkillSoundD();
         c.isCharging = on;
@@ -49,7 +49,7 @@ static class SkillUseMessages
 
     static void pose(Message m)
     {
-        if (GameScreen.findChar(m.reader.readInt()) is not { } c)
+        if (GameScreen.findChar(m.readInt()) is not { } c)
             return;
         SoundAndOptions.gI().playSkillSoundC();
         (c.modeTicks, c.noBlink) = (0, true);

@@ -10,11 +10,11 @@ static class TemplateMessages
 
     public static readonly MessageTable table = new()
     {
-        [-87] = gameData,
+        [-87] = saveGameData,
         [-28, 4] = versions,
         [-28, 6] = mapTemplates,
         [-28, 7] = skillTemplates,
-        [-28, 8] = itemData,
+        [-28, 8] = updateItemData,
     };
 
     /// <summary>The login has succeeded. Each block is read from its record or asked for; when all are there, the game can begin.</summary>
@@ -106,7 +106,7 @@ static class TemplateMessages
     }
 
     /// <summary>Six blobs for the game's tables; stored only when all have come whole.</summary>
-    static void gameData(Message m)
+    static void saveGameData(Message m)
     {
         sbyte version = m.reader.readByte();
         sbyte[][] blobs = m.reader.readEach(gameDataRecords.Length, 4, (r, _) => r.readBlob());
@@ -144,7 +144,7 @@ static class TemplateMessages
     }
 
     /// <summary>One of four messages; the second part of the item templates comes last and completes the data.</summary>
-    static void itemData(Message m)
+    static void updateItemData(Message m)
     {
         sbyte[] block = m.reader.copyRest();
         sbyte version = TemplateReader.readItemData(m.reader);
