@@ -83,7 +83,7 @@ public partial class GameCanvas
     {
         resetTranslate(g);
         fillCanvas(g, 0);
-        g.drawImage(LoginScreen.logo, halfWidth, halfHeight - 24, AnchorConst.BOTTOM_HCENTER);
+        g.drawImage(LoginScreen.logoImage, halfWidth, halfHeight - 24, AnchorConst.BOTTOM_HCENTER);
         paintSpinner(halfWidth, halfHeight + 24, g);
 
         string text = TextTable.pleaseWait;

@@ -11,7 +11,7 @@ public partial class LoginScreen : Screen, IActionListener
     public static bool dataPending;
     public static bool pendingData, pendingMap, pendingSkill, pendingItem;
     public static string serverName = "";
-    public static Image? logo;
+    public static Image? logoImage;
     /// <summary>The wait screen covers everything.</summary>
     public static bool isWaiting;
     /// <summary>The server lets the account in after so many seconds; the wait screen shows them, then the login is sent again.</summary>
@@ -187,7 +187,7 @@ public partial class LoginScreen : Screen, IActionListener
     {
         PopupPainter.paintPopupBox(g, frameX, frameTopY - 10, fieldWidth + 20, 105, -1, true);
         if (GameCanvas.screenHeight > 160)
-            g.drawImage(logo, GameCanvas.halfWidth, accountField.y - (GameCanvas.screenHeight < 221 ? 45 : 50), AnchorConst.VCENTER_HCENTER);
+            g.drawImage(logoImage, GameCanvas.halfWidth, accountField.y - (GameCanvas.screenHeight < 221 ? 45 : 50), AnchorConst.VCENTER_HCENTER);
         accountField.paint(g);
         passwordField.paint(g);
     }
@@ -205,7 +205,7 @@ public partial class LoginScreen : Screen, IActionListener
     {
         inputLocked = dataPending = pendingData = pendingMap = pendingSkill = pendingItem = isWaiting = false;
         serverName = "";
-        logo = null;
+        logoImage = null;
         retrySeconds = 0;
     }
 }

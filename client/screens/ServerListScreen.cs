@@ -278,7 +278,7 @@ public partial class ServerListScreen : Screen, IActionListener
     void paintServers(DrawContext g)
     {
         int logoY = Math.Max(25, GameCanvas.halfHeight - buttons.Length * 15 - 15);
-        g.drawImage(LoginScreen.logo, GameCanvas.halfWidth, logoY, AnchorConst.VCENTER_HCENTER);
+        g.drawImage(LoginScreen.logoImage, GameCanvas.halfWidth, logoY, AnchorConst.VCENTER_HCENTER);
         foreach (var button in buttons)
             button.paint(g);
         paintConnectState(g);
@@ -297,7 +297,7 @@ public partial class ServerListScreen : Screen, IActionListener
     static void paintDownload(DrawContext g)
     {
         int middle = GameCanvas.halfWidth, centre = GameCanvas.halfHeight;
-        g.drawImage(LoginScreen.logo, middle, centre - 32, AnchorConst.VCENTER_HCENTER);
+        g.drawImage(LoginScreen.logoImage, middle, centre - 32, AnchorConst.VCENTER_HCENTER);
         string text = downloading ? TextTable.downloading + downloadPercent + "%" : TextTable.downloadToPlay;
         TextFont.boldWhite.drawString(g, text, middle, centre + 24, TextFont.alignCenter);
         if (downloading)

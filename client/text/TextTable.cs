@@ -17,7 +17,7 @@ public abstract partial class TextTable
         if (value < 0 || value >= fillers.Length)
             return;
 
-        LoginScreen.logo = GameCanvas.loadImage("/mainImage/logo1.png");
+        LoginScreen.logoImage = GameCanvas.loadImage("/mainImage/logo1.png");
         fillers[value]();
     }
 }
