@@ -214,7 +214,6 @@ public class PopupMenu
         bool tapBeside = GameCanvas.isPointerClick && !row.dragging && !isPointerOnRow();
         if (tapBeside && !noCancel && !blocked && !taken)
         {
-            GameCanvas.clearAllPointerEvent();
             cancel();
             return;
         }
@@ -229,6 +228,7 @@ public class PopupMenu
 
     void cancel()
     {
+        GameCanvas.clearAllPointerEvent();
         closing = true;
         closeWithChoice = false;
         slideFrame = 0;
