@@ -25,7 +25,7 @@ public sealed class Controller : IMessageHandler
     public static readonly ConnectionEvent disconnectedPending = new();
 
     /// <summary>Frame tables of monsters, by decimal template id.</summary>
-    public static readonly HashMap<string, int[][]> mobFrames = new();
+    public static readonly HashMap<string, int[][]> mobFrameTables = new();
 
     /// <summary>The map information that waits for the map's tiles.</summary>
     public Message? pendingMapMessage;
@@ -48,7 +48,7 @@ public sealed class Controller : IMessageHandler
         connectOKPending.clear();
         connectionFailPending.clear();
         disconnectedPending.clear();
-        mobFrames.clear();
+        mobFrameTables.clear();
     }
 
     /// <summary>Hands the message to its row; a bad one costs a log line, never the session.</summary>

@@ -30,7 +30,7 @@ public class BossTests
     static ServerDrivenMob boss(string kind)
     {
         SmallWorld.kind(5, Monster.MOVE_WALK1, speed: 4, size: 50);
-        Controller.mobFrames.put("5", largeMobTable);
+        Controller.mobFrameTables.put("5", largeMobTable);
         return kind switch
         {
             "walking" => new WalkingBossMob(0, 480, ground, 71, 100, 100, 0),

@@ -241,7 +241,7 @@ public class MonsterTests
         openField();
         var mob = SmallWorld.monster(500, ground);
         mob.getTemplate()!.sprite!.dataKind = 2;
-        Controller.mobFrames.put("1", [[7], [], [8, 8]]);
+        Controller.mobFrameTables.put("1", [[7], [], [8, 8]]);
         update(mob, 5);
         Assert.Equal(8, mob.frame);
         mob.attackChar(Char.myCharacter());

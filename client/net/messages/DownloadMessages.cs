@@ -157,7 +157,7 @@ static class DownloadMessages
         sbyte[] data = r.readBlob(), picture = r.readBlob();
         sbyte kind = r.readByte();
         if (kind is 1 or 2)
-            Controller.mobFrames.put(id.ToString(), r.readEach(r.readByte(), 1, (row, _) => readFrames(row)));
+            Controller.mobFrameTables.put(id.ToString(), r.readEach(r.readByte(), 1, (row, _) => readFrames(row)));
 
         if (id < 0 || id >= Monster.templates.Length || Monster.templates[id].sprite is not { } sprite)
             return;

@@ -63,7 +63,7 @@ public sealed class LargeMob : ServerDrivenMob
     {
         if (body is not { } sprite)
             return false;
-        frameTable = Controller.mobFrames.get(getTemplate()!.key);
+        frameTable = Controller.mobFrameTables.get(getTemplate()!.key);
         (w, h) = (sprite.width, sprite.height);
         return frameTable != null;
     }

@@ -49,7 +49,7 @@ public partial class Monster
     /// <summary>The table may come later than the sprite; a missing or empty row leaves the built-in sequence.</summary>
     void takeStoredFrames()
     {
-        if (!needFrameTables || !usesStoredFrames() || Controller.mobFrames.get(getTemplate()!.key) is not { } table)
+        if (!needFrameTables || !usesStoredFrames() || Controller.mobFrameTables.get(getTemplate()!.key) is not { } table)
             return;
         needFrameTables = false;
         frameTables = table;
