@@ -68,6 +68,10 @@ public sealed class Controller : IMessageHandler
                 reportUnknown(message);
             }
         }
+        catch (IndexOutOfRangeException) when (message.reader.available() < 0)
+        {
+            ErrorLog.once("message " + message.command, new EndOfStreamException("cut short"));
+        }
         catch (Exception e)
         {
             ErrorLog.once("message " + message.command, e);

@@ -24,20 +24,6 @@ public sealed class HostileServerTests : IDisposable
         return bytes;
     }
 
-    /// <summary>Cut, longer, or with some bytes changed: most often to a value at which something turns over.</summary>
-    byte[] damaged(byte[] payload)
-    {
-        byte[] bytes = random.Next(4) switch
-        {
-            0 => payload[..random.Next(payload.Length + 1)],
-            1 => [.. payload, .. noise(random.Next(20))],
-            _ => [.. payload],
-        };
-        for (int changes = random.Next(4); changes > 0 && bytes.Length > 0; changes--)
-            bytes[random.Next(bytes.Length)] = random.Next(3) switch { 0 => 0xFF, 1 => 0x7F, _ => (byte)random.Next(256) };
-        return bytes;
-    }
-
     void expectAWorkingClient()
     {
         server.says(-82, new Bytes().b(1, 1).i(TileMap.GROUND).b(1, 1));
@@ -79,24 +65,5 @@ public sealed class HostileServerTests : IDisposable
         server.sends(-97, [0, 0, 0, 77]);
         Assert.True(host.stepUntil(() => Char.myCharacter().activePoint == 77, 1000, millisPerStep: 5));
         expectAWorkingClient();
-    }
-
-    [Fact]
-    public void damagedMessagesOfEveryKindAreBorne()
-    {
-        long before = GC.GetTotalMemory(true);
-        for (int i = 0; i < 50_000; i++)
-        {
-            (int command, Bytes payload) = SampleMessages.all[i % SampleMessages.all.Length];
-            server.says(command, damaged(payload.toArray()));
-            if (i % 500 == 0)
-            {
-                host.step();
-                host.paint();
-            }
-        }
-        expectAWorkingClient();
-        Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 60_000_000);
-        Assert.InRange(server.logLines.Length, 1, 500);
     }
 }

@@ -27,7 +27,7 @@ static class SampleMessages
 
     const int columns = 40, rows = 20, ground = 13;
 
-    static readonly Bytes tiles = b(10, columns, rows).raw([.. Enumerable.Range(0, columns * rows).Select(n => (byte)(n / columns >= ground ? 1 : 0))]);
+    public static readonly Bytes tiles = b(10, columns, rows).raw([.. Enumerable.Range(0, columns * rows).Select(n => (byte)(n / columns >= ground ? 1 : 0))]);
 
     public static readonly Bytes map = b(2, 0, 1, 0, 0).u("Village").b(0).s(300, 312)
         .b(0)
@@ -42,6 +42,12 @@ static class SampleMessages
     {
         server.sendTemplates();
         server.says(-82, b(1, 1).i(TileMap.GROUND).b(1, 1));
+        enterMap(server);
+    }
+
+    /// <summary>The same with whatever templates there are.</summary>
+    public static void enterMap(ServerTalk server)
+    {
         server.says(-30, ownCharacter);
         server.says(-42, points);
         server.says(40, task);

@@ -10,10 +10,12 @@ sealed class ServerTalk : IDisposable
     readonly Transcript log = new();
     readonly TextWriter usualLog = ErrorLog.output;
 
-    public ServerTalk(ClientHost host)
+    /// <param name="isStarted">Takes over the client that runs; else starts one.</param>
+    public ServerTalk(ClientHost host, bool isStarted = false)
     {
         this.host = host;
-        host.start();
+        if (!isStarted)
+            host.start();
         ErrorLog.reset();
         ErrorLog.output = log;
         connect();
@@ -22,8 +24,11 @@ sealed class ServerTalk : IDisposable
     /// <summary>The log since the start, without what a connection always says.</summary>
     public string[] logLines => [.. log.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => !line.Contains("onnect") && !line.StartsWith("host:") && !line.StartsWith("port:"))];
 
-    void connect()
+    /// <summary>A new link; whatever the client still thinks of an old one is over before.</summary>
+    public void connect()
     {
+        host.run(() => MainSession.gI().close());
+        host.step(3);
         host.run(() =>
         {
             MainSession.gI().close();

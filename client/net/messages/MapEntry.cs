@@ -42,6 +42,7 @@ static class MapEntry
         me.hiddenByEffect = false;
         me.vx = me.vy = 0;
         me.clearFocus();
+        me.endHolds();
         (me.attackedMobs, me.attackedChars) = (null, null);
         GameScreen.getInstance().repeatAttackTicks = 0;
         Char.waitingMapChange = Controller.holdMessages = false;

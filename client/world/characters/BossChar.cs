@@ -33,8 +33,8 @@ public sealed class BossChar : Char
 
     public BossChar()
     {
-        sprite = EffectData.loadPacked(102);
-        sprite2 = EffectData.loadPacked(103);
+        sprite ??= EffectData.loadPacked(102);
+        sprite2 ??= EffectData.loadPacked(103);
         GameUtil.log("read xong data");
     }
 

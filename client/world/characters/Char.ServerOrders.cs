@@ -215,6 +215,16 @@ public partial class Char
         endTrap();
     }
 
+    /// <summary>On a new map: whoever held the character stayed behind, and so did the place of a jump under way.</summary>
+    public void endHolds()
+    {
+        endLinks();
+        isFrozenByServer = blinkNow = noBlink = offScreenFlag = false;
+        hideFlags = null;
+        if (hp > 0)
+            stopChargedSkill();
+    }
+
     public void endHeadEffect()
     {
         headEffectOn = false;
