@@ -7,6 +7,8 @@ public class PopupPainter
     const int LineHeight = 12;
     /// <summary>At the map's edges the game screen's buttons lie before the map.</summary>
     const int EdgeRoom = 44;
+    /// <summary>Of the info panel in the upper left corner; on a low window labels would lie behind it.</summary>
+    const int PanelWidth = 156, PanelHeight = 40;
     /// <summary>Updates from the tap to the command, in which the label is highlighted.</summary>
     public const int FireDelay = 10;
     /// <summary>Updates that a delayed label waits.</summary>
@@ -20,6 +22,8 @@ public class PopupPainter
     public string[]? lines;
     // world pixels; the sizes are multiples of 10
     public int x, y, w, h;
+    /// <summary>The place of x, unless the info panel lies there.</summary>
+    int homeX;
     public bool delayedShow;
     public int showCounter;
     /// <summary>Updates until the command fires; 0 when idle.</summary>
@@ -127,6 +131,13 @@ public class PopupPainter
             x += 2;
         while (x + w >= mapWidth - EdgeRoom)
             x -= 2;
+        homeX = x;
+    }
+
+    void stepOutOfPanel()
+    {
+        int panelEnd = GameScreen.camX + PanelWidth;
+        x = y < GameScreen.camY + PanelHeight ? Math.Max(homeX, panelEnd) : homeX;
     }
 
     static int upToTen(int size) => (size + 9) / 10 * 10;
@@ -143,6 +154,7 @@ public class PopupPainter
     {
         var task = Char.myCharacter().task;
         offScreen = isOffScreen(besideCharacter: task is not { id: 0 });
+        stepOutOfPanel();
 
         if (fireCountdown > 0 && --fireCountdown == 0)
             command?.performAction();
@@ -161,8 +173,8 @@ public class PopupPainter
         if (y + h < camY || y > camY + GameCanvas.screenHeight)
             return true;
         return besideCharacter
-            ? Math.Abs(x + w / 2 - Char.myCharacter().cx) > 100
-            : x + w < camX || x > camX + GameCanvas.screenWidth;
+            ? Math.Abs(homeX + w / 2 - Char.myCharacter().cx) > 100
+            : homeX + w < camX || homeX > camX + GameCanvas.screenWidth;
     }
 
     /// <summary>A new player's first task opens the exits step by step.</summary>
