@@ -101,6 +101,9 @@ public partial class LoginScreen : Screen, IActionListener
     {
         accountField.update();
         passwordField.update();
+        // a tap beside the fields doesn't leave the screen deaf
+        if (!accountField.isFocused && !passwordField.isFocused)
+            focus(focusIndex);
         chooseCommands();
         if (KeyboardOpener.keyboardShown)
             DrawContext.offsetY = 50;
