@@ -41,7 +41,7 @@ public class CreateCharacterScreen : Screen, IActionListener
             y = nameY,
         };
         center = new CommandButton(TextTable.newCharacter, this, Create, null);
-        left = new CommandButton(TextTable.close, this, Leave, null);
+        left = new CommandButton(TextTable.back, this, Leave, null);
     }
 
     public static CreateCharacterScreen gI() => instance ??= new();

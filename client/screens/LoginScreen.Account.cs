@@ -45,7 +45,7 @@ public partial class LoginScreen
         if (MainSession.gI().isConnected())
             GameCanvas.startWaitDlg();
         else
-            GameCanvas.startOKDlg(TextTable.cannotConnect);
+            GameCanvas.startOKDlg(TextTable.connectFail);
     }
 
     public void backToLogin()

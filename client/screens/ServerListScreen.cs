@@ -80,7 +80,7 @@ public partial class ServerListScreen : Screen, IActionListener
     string playLabel(string account)
     {
         if (account == "")
-            return hasGuest ? TextTable.playGame : TextTable.newGame;
+            return hasGuest ? TextTable.continuePlay : TextTable.newGame;
         string label = TextTable.playAccount + ": " + account;
         return label.Length > LongestLabel ? label[..LongestLabel] + "..." : label;
     }

@@ -25,7 +25,7 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
 
         player.restartClient();
         player.openServerList();
-        player.click(() => TextTable.playGame);
+        player.click(() => TextTable.continuePlay);
         player.untilInWorld("Minh Khe");
     }
 

@@ -126,7 +126,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         player.click(() => TextTable.ok);
         player.openServerList();
         int before = player.serverTold.Length;
-        player.click(() => TextTable.playGame);
+        player.click(() => TextTable.continuePlay);
         player.untilInWorld("Nang Som");
         Assert.Equal((Practice.Maps.Field, x), host.run(() => (TileMap.mapId, me.cx)));
         Assert.DoesNotContain("request -87", player.serverTold[before..]);
