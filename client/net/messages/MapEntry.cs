@@ -28,11 +28,11 @@ static class MapEntry
         showArrival(me, arrivalType);
         screen.showDragonIfHere();
 
-        WaitBox.hide();
-        WaitBox.show(TileMap.mapName, TextTable.zone + " " + TileMap.zoneId, 30);
+        // this hides the wait box, too, so the map's name comes after it
         GameCanvas.endDlg();
         GameCanvas.isScreenFrozen = Char.awaitingMap = false;
         screen.switchToMe(); // tells the server that the map is shown
+        WaitBox.show(TileMap.mapName, TextTable.zone + " " + TileMap.zoneId, 30);
         CreateCharacterScreen.requested = false;
     }
 
@@ -41,6 +41,9 @@ static class MapEntry
         me.statusMe = Char.StateFall;
         me.hiddenByEffect = false;
         me.vx = me.vy = 0;
+        // the way to the exit ended on the old map
+        (me.currentMovePoint, me.exitButton) = (null, null);
+        GameScreen.getInstance().walkMarkerOn = false;
         me.clearFocus();
         me.endHolds();
         (me.attackedMobs, me.attackedChars) = (null, null);
