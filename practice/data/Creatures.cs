@@ -24,7 +24,7 @@ public static class Creatures
     [
         new(new("Cọc tập võ", "Training post", "Tiang latihan"), Gait.Still, 120, 0, 20, 1),
         new(new("Dẻ gai", "Grumpy chestnut", "Kastanye gusar"), Gait.Walks, 110, 12, 120, 2, 60, 1, trophy: Items.Burr),
-        new(new("Diều đứt dây", "Runaway kite", "Layang-layang lepas"), Gait.Flies, 240, 24, 300, 4, 70, 1, shot: 4, trophy: Items.KiteTail),
+        new(new("Diều đứt dây", "Runaway kite", "Layang-layang lepas"), Gait.Flies, 170, 24, 300, 4, 70, 1, shot: 4, trophy: Items.KiteTail),
         new(new("Củ cải cau có", "Surly turnip", "Lobak cemberut"), Gait.Walks, 180, 17, 190, 3, 50, 1),
         new(new("Lồng đèn lạc hội", "Stray lantern", "Lampion tersesat"), Gait.Flies, 320, 28, 420, 5, 60, 1, shot: 5),
         new(new("Ô bỏ quên", "Forgotten umbrella", "Payung terlupakan"), Gait.Hops, 280, 24, 360, 5, 50, 1),
