@@ -111,25 +111,39 @@ public sealed partial class GameScreen
         }
         else if (me.mobFocus is { } monster)
         {
-            paintPlateLine(g, monster.getTemplate()?.name ?? "", line1);
+            paintPlateLine(g, fitted(monster.getTemplate()?.name ?? ""), line1);
             if (!monster.isSpecialKind() || monster.hp > 0)
                 paintPlateLine(g, focusValue.of(monster.hp), line2);
         }
         else if (me.npcFocus is { } npc)
         {
-            paintPlateLine(g, npc.npcTemplate?.name ?? "", line1);
+            paintPlateLine(g, fitted(npc.npcTemplate?.name ?? ""), line1);
             if (npc is BeanTree tree)
                 paintPlateLine(g, treeText(tree), line2);
         }
         else
         {
-            paintPlateLine(g, (me.charFocus ?? me).name, line1);
+            paintPlateLine(g, fitted((me.charFocus ?? me).name), line1);
             paintPlateLine(g, focusValue.of(me.charFocus?.hp ?? me.power), line2);
         }
     }
 
     void paintPlateLine(DrawContext g, string text, int y) =>
         TextFont.boldDarkGreen.drawString(g, text, infoPanelW / 2, y, TextFont.alignCenter);
+
+    const int PlateTextWidth = 76;
+    string plateName = "", fittedName = "";
+
+    /// <summary>A name too long for the plate is cut.</summary>
+    string fitted(string name)
+    {
+        if (name == plateName)
+            return fittedName;
+        plateName = fittedName = name;
+        for (int length = name.Length - 1; length > 0 && TextFont.boldDarkGreen.getWidth(fittedName) > PlateTextWidth; length--)
+            fittedName = name[..length].TrimEnd() + "...";
+        return fittedName;
+    }
 
     string treeText(BeanTree tree)
     {
