@@ -106,7 +106,7 @@ public sealed partial class GameScreen
     }
 
     void paintBeanCount(DrawContext g, int x, int y) =>
-        TextFont.regularRed.drawString(g, beanText.of(beanCount), x, y, TextFont.alignCenter);
+        TextFont.mainFont.drawString(g, beanText.of(beanCount), x, y, TextFont.alignCenter);
 
     void paintKeypadBean(DrawContext g)
     {
