@@ -363,9 +363,9 @@ public static class Places
     static void crystal(Strip s, float x, float foot, float lean, float up, float w)
     {
         uint main = s.mood.accent;
-        var p = poly((x - w, foot + 6), (x - w + lean * .6f, foot - up * .72f), (x + lean, foot - up), (x + w + lean * .7f, foot - up * .76f), (x + w, foot + 6));
+        var p = poly((x - w, s.height), (x - w + lean * .6f, foot - up * .72f), (x + lean, foot - up), (x + w + lean * .7f, foot - up * .76f), (x + w, s.height));
         s.fill(p, main);
-        s.fill(p.and(poly((x + w * .2f, foot + 6), (x + lean, foot - up), (x + w * 3, foot - up), (x + w * 3, foot + 6))), mix(main, s.mood.hill.main, .45f));
+        s.fill(p.and(poly((x + w * .2f, s.height), (x + lean, foot - up), (x + w * 3, foot - up), (x + w * 3, s.height))), mix(main, s.mood.hill.main, .45f));
         s.fill(poly((x - w + lean * .6f, foot - up * .72f), (x + lean, foot - up), (x + lean * .8f, foot - up * .6f)), mix(main, Paper, .6f));
     }
 
