@@ -47,10 +47,11 @@ public unsafe class Painter
         if (part.x < 0 || part.y < 0 || part.x + part.w > texture.width || part.y + part.h > texture.height)
             drawWithEdges(texture, part, target, mirror, quarters, centre);
         else
-            draw(texture, part, target, mirror, quarters, centre);
+            drawInside(texture, part, target, mirror, quarters, centre);
     }
 
-    void draw(Texture texture, in Area part, in Area target, Mirror mirror, int quarters, SDL_FPoint pivot)
+    /// <summary>For a part that doesn't reach past the picture; the pivot of a turn lies in the window's picture.</summary>
+    private protected virtual void drawInside(Texture texture, in Area part, in Area target, Mirror mirror, int quarters, SDL_FPoint pivot)
     {
         var source = new SDL_FRect { x = part.x, y = part.y, w = part.w, h = part.h };
         var place = new SDL_FRect { x = target.x, y = target.y, w = target.w, h = target.h };
@@ -71,7 +72,7 @@ public unsafe class Painter
         int rowCount = cut(rows, part.y, part.h, texture.height, target.y, target.h, (mirror & Mirror.topBottom) != 0);
         for (int row = 0; row < rowCount; row++)
             for (int column = 0; column < columnCount; column++)
-                draw(texture, new Area(columns[column].from, rows[row].from, columns[column].length, rows[row].length),
+                drawInside(texture, new Area(columns[column].from, rows[row].from, columns[column].length, rows[row].length),
                     new Area(columns[column].target, rows[row].target, columns[column].targetLength, rows[row].targetLength),
                     mirror, quarters, pivot);
     }

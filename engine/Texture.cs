@@ -17,7 +17,9 @@ public sealed unsafe class Texture : IDisposable
     static readonly ConcurrentQueue<IntPtr> dropped = new();
 
     internal SDL_Texture* handle;
-    internal readonly bool opaque;
+    // for each row, how many rows from there upwards are opaque throughout
+    readonly short[] solidRows;
+    Texture? mirroredCopy;
 
     // The drawing layer forgets the colour of clear pixels, so reading back needs the source:
     // the encoded bytes where there are any (small), else the pixels.
@@ -31,8 +33,11 @@ public sealed unsafe class Texture : IDisposable
     Texture(int width, int height, ReadOnlySpan<byte> rgba)
     {
         (this.width, this.height) = (width, height);
-        opaque = isOpaque(rgba);
-        handle = Window.createTexture(width, height, opaque);
+        solidRows = new short[height];
+        for (int row = 0; row < height; row++)
+            if (isOpaque(rgba.Slice(row * width * 4, width * 4)))
+                solidRows[row] = (short)(row == 0 ? 1 : solidRows[row - 1] + 1);
+        handle = Window.createTexture(width, height, opaque: solidRowsAbove(height) == height);
         upload(rgba);
     }
 
@@ -40,6 +45,7 @@ public sealed unsafe class Texture : IDisposable
 
     public void Dispose()
     {
+        mirroredCopy?.Dispose();
         drop();
         GC.SuppressFinalize(this);
     }
@@ -75,6 +81,20 @@ public sealed unsafe class Texture : IDisposable
     }
 
     public byte[] encodePng() => Png.encode(pixels(), width, height);
+
+    /// <summary>How many rows up from a lower edge have no clear pixel.</summary>
+    internal int solidRowsAbove(int bottom) => solidRows[bottom - 1];
+
+    /// <summary>The same picture, left and right exchanged; made once.</summary>
+    internal Texture mirrored()
+    {
+        if (mirroredCopy != null)
+            return mirroredCopy;
+        var turned = (byte[])pixels().Clone();
+        for (int row = 0; row < height; row++)
+            MemoryMarshal.Cast<byte, uint>(turned.AsSpan(row * width * 4, width * 4)).Reverse();
+        return mirroredCopy = createForDrawing(width, height, turned);
+    }
 
     internal static void destroyDropped()
     {

@@ -51,9 +51,8 @@ public sealed unsafe partial class Window : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             fail("No window system");
 
-        open(title);
+        painter = open(title);
         current = this;
-        painter = new Painter(renderer);
     }
 
     public void Dispose()
@@ -157,7 +156,7 @@ public sealed unsafe partial class Window : IDisposable
         return texture;
     }
 
-    void open(string title)
+    Painter open(string title)
     {
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         window = SDL_CreateWindow(title, width, height, flags);
@@ -173,9 +172,10 @@ public sealed unsafe partial class Window : IDisposable
             renderer = SDL_CreateRenderer(window, "software");
         if (renderer == null)
             fail("No renderer");
-        (stretching, pictureAccess) = SDL_GetRendererName(renderer) == "software"
-            ? (SDL_ScaleMode.SDL_SCALEMODE_LINEAR, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING)
-            : (SDL_ScaleMode.SDL_SCALEMODE_PIXELART, SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC);
+        bool isSoftware = SDL_GetRendererName(renderer) == "software";
+        stretching = isSoftware ? SDL_ScaleMode.SDL_SCALEMODE_LINEAR : SDL_ScaleMode.SDL_SCALEMODE_PIXELART;
+        pictureAccess = isSoftware ? SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING : SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC;
+        return isSoftware ? new SoftwarePainter(renderer) : new Painter(renderer);
     }
 
     /// <summary>Without a GPU, SDL's own software renderer is twice as fast as OpenGL in software.</summary>
