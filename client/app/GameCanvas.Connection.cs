@@ -124,7 +124,8 @@ public partial class GameCanvas
             return;
         }
         forgetMessages();
-        ServerListScreen.downloading = false;
+        if (ServerListScreen.downloading)
+            ServerListScreen.showDataScreen();
         if (showFatalError())
             return;
 

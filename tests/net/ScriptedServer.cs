@@ -13,7 +13,7 @@ sealed class ScriptedServer : IDisposable
     int writeIndex;
 
     /// <summary>On a free port that a server list can hold.</summary>
-    static TcpListener listen()
+    public static TcpListener listen()
     {
         while (true)
         {

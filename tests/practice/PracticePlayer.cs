@@ -8,7 +8,7 @@ sealed class PracticePlayer : IDisposable
 {
     public readonly ClientHost host;
     readonly string folder = Directory.CreateTempSubdirectory("quorvane-server").FullName;
-    readonly Transcript serverOutput = new();
+    public readonly Transcript serverOutput = new();
 
     /// <summary>What the server has told so far, each request included.</summary>
     public string serverTold => serverOutput.ToString();
@@ -18,10 +18,14 @@ sealed class PracticePlayer : IDisposable
 
     readonly Transcript clientOutput = new();
 
-    public PracticePlayer(ClientHost host, int language = Practice.Text.English)
+    /// <summary>Between client and server, when it was asked for.</summary>
+    public readonly Line? line;
+
+    public PracticePlayer(ClientHost host, int language = Practice.Text.English, bool hasLine = false)
     {
         this.host = host;
         startServer(new Door(0, language, "Practice"));
+        line = hasLine ? new Line(door.port) : null;
         host.start(options: options);
         ErrorLog.output = clientOutput;
     }
@@ -30,7 +34,7 @@ sealed class PracticePlayer : IDisposable
     public string[] faults => [.. server.log.faults, .. clientOutput.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries)
         .Where(line => !line.Contains("onnect") && !line.StartsWith("host:") && !line.StartsWith("port:"))];
 
-    string[] options => ["--server", $"{door.name}:127.0.0.1:{door.port}:{door.language}"];
+    string[] options => ["--server", $"{door.name}:127.0.0.1:{line?.port ?? door.port}:{door.language}"];
 
     /// <summary>Port 0 is any free one that a server list can hold.</summary>
     void startServer(Door wanted)
@@ -64,6 +68,7 @@ sealed class PracticePlayer : IDisposable
     public void Dispose()
     {
         host.run(() => MainSession.gI().close());
+        line?.Dispose();
         server.Dispose();
         ErrorLog.reset();
         Directory.Delete(folder, true);
@@ -100,7 +105,7 @@ sealed class PracticePlayer : IDisposable
     }
 
     /// <summary>The text of the open message box.</summary>
-    static string message() => GameCanvas.currentDialog == GameCanvas.msgDlg ? string.Join(' ', GameCanvas.msgDlg.lines) : "";
+    public static string message() => GameCanvas.currentDialog == GameCanvas.msgDlg ? string.Join(' ', GameCanvas.msgDlg.lines) : "";
 
     public void untilMessage(string part) => until(() => message().Contains(part), $"a message with \"{part}\"");
 
@@ -180,6 +185,31 @@ sealed class PracticePlayer : IDisposable
         until(() => ServerListScreen.resourcesReady && ServerListScreen.connectState == ServerListScreen.Connected, "a connected server list");
     }
 
+    /// <summary>Does what the screen offers, as somebody does who just wants to play; true in the world.</summary>
+    public bool pressOn(string name)
+    {
+        if (GameCanvas.currentScreen is GameScreen && !Char.awaitingMap && GameCanvas.currentDialog == null)
+            return Char.myCharacter().name == name;
+        if (Char.awaitingMap || WaitBox.isWaiting || GameCanvas.currentDialog == GameCanvas.msgDlg && GameCanvas.msgDlg.showSpinner)
+            return false;
+        if (message() is not "" and var text && text == TextTable.errorRestart)
+        {
+            restartClient();
+        }
+        else if (GameCanvas.currentDialog == null && GameCanvas.currentScreen is CreateCharacterScreen)
+        {
+            if (CreateCharacterScreen.nameField.text == "")
+                host.type(name);
+            host.key(Engine.Keys.enter);
+        }
+        else if (visibleButtons().FirstOrDefault() is { } button && button.caption != TextTable.cancelDownload)
+        {
+            var (x, y) = middleOf(button);
+            host.tap(x, y);
+        }
+        return false;
+    }
+
     public void createCharacter(string name)
     {
         until(() => GameCanvas.currentScreen is CreateCharacterScreen, "the creation screen");
@@ -191,10 +221,14 @@ sealed class PracticePlayer : IDisposable
 /// <summary>Can be read while others write.</summary>
 sealed class Transcript : StringWriter
 {
+    /// <summary>Hears each line, on the thread that writes it.</summary>
+    public Action<string>? listener;
+
     public override void WriteLine(string? line)
     {
         lock (this)
             base.WriteLine(line);
+        listener?.Invoke(line ?? "");
     }
 
     public override string ToString()

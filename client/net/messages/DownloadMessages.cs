@@ -72,7 +72,7 @@ static class DownloadMessages
 
     static void finishDownload(int version)
     {
-        Controller.resourceUpdateActive = false;
+        Controller.resourceUpdateActive = ServerListScreen.downloading = false;
         RecordStore.saveString("ResVersion", version.ToString());
         RequestSender.gI().requestResource(3);
         GameCanvas.endDlg();
