@@ -428,6 +428,7 @@ public sealed partial class GameScreen
         if (joystick.isTracking())
             return;
         var me = Char.myCharacter();
+        y = Math.Max(y, Char.highestFlight());
         if (x > 0 && x < EdgeWidth || x > TileMap.pixelWidth - EdgeWidth && x < TileMap.pixelWidth)
         {
             me.currentMovePoint = new MovePoint(x < EdgeWidth ? 0 : TileMap.pixelWidth, y);

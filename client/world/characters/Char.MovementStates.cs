@@ -191,9 +191,9 @@ public partial class Char
     }
 
     /// <summary>The player sees himself whole also at the top of the map, unless a way out lies up there.</summary>
-    static int highestFlight()
+    public static int highestFlight()
     {
-        const int Whole = 44, AtTheExit = TileMap.tileSize / 2;
+        const int Whole = 60, AtTheExit = TileMap.tileSize / 2;
         if (TileMap.inMapSetA() || TileMap.mapId == 47)
             return AtTheExit;
         for (int i = 0; i < TileMap.waypoints.size(); i++)
