@@ -10,6 +10,9 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
 {
     readonly int columns = drawing[0].Length;
 
+    /// <summary>Where no way leads out, the outermost column stops everybody. The client's view leaves it out, and who went there would be out of sight.</summary>
+    public bool closedLeft, closedRight;
+
     char at(int column, int row)
     {
         if (row < firstRow)
@@ -38,7 +41,7 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
         '~' => at(c, r - 1) == '~' ? Water : WaterTop,
         '_' => LowTop,
         '#' => ground(c, r),
-        _ => 0,
+        _ => closedLeft && c == 0 || closedRight && c == columns - 1 ? Soil : 0,
     };
 
     int ground(int c, int r)
