@@ -386,7 +386,7 @@ public static class Places
     {
         var (main, mark, edge) = s.mood.near;
         float h = s.height;
-        foreach (var (x, up, r) in new[] { (26f, .6f, 24f), (84f, .42f, 18f), (134f, .72f, 22f), (186f, .46f, 20f), (234f, .62f, 18f) })
+        foreach (var (x, up, r) in new[] { (26f, .6f, 24f), (84f, .42f, 18f), (145f, .72f, 22f), (186f, .46f, 20f), (234f, .62f, 18f) })
         {
             float y = h - up * h;
             var stone = curve(true, .4f, (x - r * 1.3f, h + 20), (x - r, y + h * .3f), (x - r * .34f, y + 2), (x + r * .2f, y), (x + r * .86f, y + h * .22f), (x + r * 1.3f, h + 20));

@@ -57,14 +57,12 @@ static class Suns
     static void cloud(OutputFolder res, int id, Mood mood) => res.picture("bg/sun" + id, 74, 24, g =>
         Scenery.cloud(new Strip(g, mood, 24), 16, 19, 1.25f, mix(mood.cloud.main, mood.sky[3], .2f)));
 
-    /// <summary>The giant among the caps of the cave. The client sets it before the stones, so it needs a foot of its own.</summary>
+    /// <summary>The giant among the caps of the cave. The client sets it on the middle stone, before it, so the stone's top is drawn here once more.</summary>
     static void mushroom(Canvas g)
     {
-        var strip = new Strip(g, GlowCave, 88);
-        Places.cap(strip, 42, 40, 25);
-        var (main, mark, edge) = GlowCave.near;
-        strip.paper(oval((43, 99), 24, 9).cut(box(0, 99, 84, 20)), main, edge, 1.1f);
-        strip.fill(curl((52, 95), 3, 170, .9f, 1.3f, .8f), mark);
+        Places.cap(new Strip(g, GlowCave, 94), 42, 40, 25);
+        var (main, _, edge) = GlowCave.near;
+        new Strip(g, GlowCave, 100).paper(oval((42, 100), 13, 8), main, edge, 1.1f);
     }
 
     /// <summary>Left half of a gate in the snow; the client sets its mirror image beside it.</summary>
