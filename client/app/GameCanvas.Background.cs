@@ -11,6 +11,8 @@ public partial class GameCanvas
     static readonly string[] mixedLayers = ["/bg/b100.png", "/bg/b100.png", "/bg/b82-1.png", "/bg/b93.png"];
 
     public static int currentBgId = -1;
+    /// <summary>The two caves have no sky.</summary>
+    public static bool isUnderground => currentBgId is 11 or 15;
 
     /// <summary>Layer 0 is the nearest and lowest.</summary>
     public static Image?[] bgLayers = [];

@@ -226,7 +226,7 @@ public sealed partial class GameScreen
     /// <summary>A row of clouds near the top of the map, at half the camera's speed.</summary>
     void paintClouds(DrawContext g)
     {
-        if (TileMap.cloudImage is not { } cloud || DrawContext.zoomLevel <= 1 || Main.isIpod || Main.isIphone4 || dragonShown || TileMap.tileSet == 28)
+        if (TileMap.cloudImage is not { } cloud || DrawContext.zoomLevel <= 1 || Main.isIpod || Main.isIphone4 || dragonShown || TileMap.tileSet == 28 || GameCanvas.isUnderground)
             return;
         int w = cloud.getWidth(), pitch = w + 50, count = Math.Max(1, TileMap.pixelWidth / pitch);
         if (cloud.getHeight() - 20 < camY)
