@@ -10,6 +10,9 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
 {
     readonly int columns = drawing[0].Length;
 
+    /// <summary>The soil is deep two rows below the lowest ground that one can stand on.</summary>
+    readonly int deepRow = firstRow + 2 + drawing.Index().Last(line => line.Index == 0 || line.Item.Zip(drawing[line.Index - 1]).Any(cell => cell is ('#' or '_', ' ' or '='))).Index;
+
     /// <summary>Where no way leads out, the outermost column stops everybody. The client's view leaves it out, and who went there would be out of sight.</summary>
     public bool closedLeft, closedRight;
 
@@ -51,7 +54,6 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
             return openLeft ? BankLeft : openRight ? BankRight : variant(c, r, TopCurl, Top, Top3, Top2);
         if (r < rows - 1 && at(c, r + 1) is ' ' or '=')
             return openLeft ? UnderLeft : openRight ? UnderRight : Under;
-        int deepRow = firstRow + drawing.Length + 1;
         if (r >= deepRow)
             return openLeft ? DeepWallLeft : openRight ? DeepWallRight : r == deepRow ? DeepEdge : variant(c, r, DeepCurl, Deep, Deep, Deep2);
         return openLeft ? WallLeft : openRight ? WallRight : variant(c, r, SoilCurl, Soil, Soil, Soil2, Soil, Soil3);
