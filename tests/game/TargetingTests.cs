@@ -61,6 +61,23 @@ public class TargetingTests
         Assert.Equal(626, me.cx);
     });
 
+    [Theory]
+    [InlineData(0, 2, 3, false)]
+    [InlineData(0, 3, 3, true)]
+    [InlineData(0, 3, 4, false)]
+    [InlineData(0, 4, 4, true)]
+    [InlineData(0, 0, 5, true)]
+    [InlineData(1, 0, 4, true)]
+    public void theFirstTaskLeadsToTheBeanTreeLate(int taskId, int step, int template, bool talks) => host.run(() =>
+    {
+        Npc.templates = [.. Enumerable.Range(0, 6).Select(id => new CharTemplate { id = id })];
+        me.task = new PanelTextRecord((short)taskId, (sbyte)step, "", "", [""], [-1], 0, [""]);
+        me.npcFocus = new Npc(0, 1, 620, Ground, template, 0);
+        screen.holdTicks = 0;
+        screen.prepareAttack();
+        Assert.Equal(talks, screen.holdTicks > 0);
+    });
+
     [Fact]
     public void aFallenMonsterLeavesTheFocus() => host.run(() =>
     {

@@ -332,9 +332,9 @@ public sealed partial class GameScreen
         RequestSender.gI().openNpcMenu(template);
     }
 
-    /// <summary>The first tasks lead to these two only from their second step on.</summary>
+    /// <summary>The first steps of the first task come before these two have anything to say.</summary>
     static bool mayTalkTo(Char me, int template) =>
-        me.task is not { step: 0 } task || !(template == 4 && task.id <= 3 || template == 3 && task.id <= 2);
+        me.task is not { id: 0 } task || !(template == 4 && task.step <= 3 || template == 3 && task.step <= 2);
 
     /// <summary>A place 20 to 39 pixels beside somebody, so that visitors don't stand on one spot.</summary>
     static void walkBeside(Char me, int x, int y)
