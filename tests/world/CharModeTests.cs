@@ -57,6 +57,25 @@ public class CharModeTests
     });
 
     [Fact]
+    public void whoeverRisesAgainIsFreeAndOnlyThePlayerLosesTheWayBack() => host.run(() =>
+    {
+        var me = player();
+        me.dieOnNextHit = Char.inputLocked = true;
+        me.startDeathFlight(200, Ground);
+        run(me, 40);
+        var wayBack = GameScreen.getInstance().center;
+        Assert.NotNull(wayBack);
+
+        var other = SmallWorld.character(7, 300, Ground);
+        other.startDeathFlight(300, Ground);
+        other.revive();
+        Assert.Same(wayBack, GameScreen.getInstance().center);
+
+        me.revive();
+        Assert.Equal((null, false, false, false), (GameScreen.getInstance().center, me.lockMove, me.dieOnNextHit, Char.inputLocked));
+    });
+
+    [Fact]
     public void aBlowThatWasToKillKills() => host.run(() =>
     {
         var me = player();

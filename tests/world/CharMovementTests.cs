@@ -184,6 +184,29 @@ public class CharMovementTests
     });
 
     [Fact]
+    public void nothingHoldsTheDeadUpright() => host.run(() =>
+    {
+        var me = SmallWorld.map(20, flat);
+        Action<Char>[] holds =
+        [
+            c => c.isStunned = true, c => c.isTrapped = true, c => c.isPetrified = 32, c => c.showLink = true, c => c.isFrozenByServer = true,
+            c => c.sleepFor(60), c => c.noBlink = true,
+        ];
+        foreach (var hold in holds)
+        {
+            foreach (var victim in new[] { me, SmallWorld.character(7, 200, 192) })
+            {
+                place(victim, 200, 192, Stand);
+                hold(victim);
+                victim.startDeathFlight(200, 192);
+                run(victim, 40);
+                Assert.Equal(Char.StateDead, victim.statusMe);
+            }
+            me.endHolds();
+        }
+    });
+
+    [Fact]
     public void theDyingFlyInABowToWhereTheyLie() => host.run(() =>
     {
         SmallWorld.map(20, flat);

@@ -179,7 +179,6 @@ static class OwnCharacterMessages
     {
         ByteReader r = m.reader;
         Char me = Char.myCharacter();
-        me.isDead = true;
         me.dieType = r.readByte();
         me.startDeathFlight(r.readShort(), r.readShort());
         me.pointA = 0;
@@ -194,7 +193,6 @@ static class OwnCharacterMessages
             (me.cx, me.cy) = (me.pendingDeathX, me.pendingDeathY);
         (me.pendingDeathX, me.pendingDeathY) = (0, 0);
         me.revive();
-        me.isDead = me.lockMove = false;
     }
 
     /// <summary>Kind 0 is power, 1 potential, 2 both. In a duel nobody counts.</summary>

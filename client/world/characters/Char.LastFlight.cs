@@ -16,10 +16,11 @@ public partial class Char
         opponentIdA = opponentIdB = NoOpponent;
         statusMe = StateDying;
         typePk = 0;
-        noBlink = false;
+        noBlink = blinkNow = dieOnNextHit = false;
         if (!isMe)
             return;
         lockMove = true;
+        inputLocked = false;
         for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
         {
             if (GameScreen.charsOnMap.elementAt(i) is { } other)

@@ -45,11 +45,8 @@ public partial class Char
         if (damage > 0)
             attackPoseTicks = 6;
         EffectInstance.create(80, this, 1);
-        if (!dieOnNextHit)
-            return;
-        dieOnNextHit = false;
-        inputLocked = false;
-        startDeathFlight((short)groundX, (short)groundY);
+        if (dieOnNextHit)
+            startDeathFlight((short)groundX, (short)groundY);
     }
 
     void showDamage(int damage, bool altColour)
@@ -88,6 +85,9 @@ public partial class Char
         animTicks = targetX = targetY = 0;
         statusMe = StateStand;
         EffectInstance.create(109, this, 2);
+        if (!isMe)
+            return;
+        lockMove = false;
         GameScreen.getInstance().center = null;
         GameScreen.ownCharAlive = true;
     }
@@ -219,7 +219,7 @@ public partial class Char
     public void endHolds()
     {
         endLinks();
-        isFrozenByServer = blinkNow = noBlink = offScreenFlag = false;
+        isFrozenByServer = blinkNow = noBlink = offScreenFlag = moveBlocked = hideArrow = drawAtFixed = false;
         hideFlags = null;
         if (hp > 0)
             stopChargedSkill();

@@ -34,7 +34,7 @@ public partial class Char
             return;
         }
         playSkillSwing();
-        if (isFrozenByServer || updateHoldingMode())
+        if (isFrozenByServer && !isDying() || updateHoldingMode())
             return;
         if (isMe && GameCanvas.isTouch)
             updateInspectButton();
@@ -97,9 +97,11 @@ public partial class Char
         updateEffectSlots();
     }
 
-    /// <summary>Held in place by what others did to it.</summary>
+    /// <summary>Held in place by what others did to it; the dead fall all the same.</summary>
     bool isHeld()
     {
+        if (isDying())
+            return false;
         if (isPetrified != 0)
         {
             if (GameCanvas.gameTick % 5 == 0)

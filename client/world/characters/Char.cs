@@ -42,8 +42,6 @@ public partial class Char : IMapObject
     public int flagIcon;
     public int opponentIdA = NoOpponent, opponentIdB = NoOpponent;
     public bool isInvisible;
-    /// <summary>The server said that this character is dead; stays until it revives.</summary>
-    public bool isDead;
     public sbyte dieType;
 
     public readonly ObjectList<CharBuff> buffs = new();
