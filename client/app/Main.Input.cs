@@ -20,8 +20,8 @@ public partial class Main
         bool pressedNow = false;
         while (next(out var input))
         {
-            // a tap shorter than a step is still seen as press, then release
-            if (input.kind == InputKind.pointerUp && pressedNow)
+            // a tap of the pointer or of a key that is shorter than a step is still seen as press, then release
+            if (input.kind is InputKind.pointerUp or InputKind.keyUp && pressedNow)
             {
                 waiting = input;
                 break;
@@ -44,6 +44,7 @@ public partial class Main
                     unscrolled += input.wheel * ScrollPerNotch;
                     break;
                 case InputKind.keyDown:
+                    pressedNow = true;
                     keyDown(canvas, input);
                     break;
                 case InputKind.keyUp when keyCode(input) is var code and not 0:

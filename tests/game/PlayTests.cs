@@ -178,6 +178,21 @@ public sealed class PlayTests : IDisposable
         Assert.NotNull(host.run(() => me.currentMovePoint));
     }
 
+    /// <summary>A digit counts by the typed character, which any release forgets.</summary>
+    [Fact]
+    public void aKeyPressedForLessThanAStepStillChoosesItsSkill()
+    {
+        host.run(() =>
+        {
+            GameScreen.keySkills = new Skill?[10];
+            GameScreen.keySkills[1] = new Skill { template = new SkillTemplate { id = 4, type = SkillTemplate.Attack } };
+        });
+        host.keyDown('2');
+        host.keyUp('2');
+        host.step(2);
+        Assert.Contains("34 0004", server.requests());
+    }
+
     [Fact]
     public void aSkillMovesToItsNewSlotAndTheServerLearnsIt()
     {
