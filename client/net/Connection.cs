@@ -21,7 +21,7 @@ sealed class Connection(Session session, string host, int port)
     Stream stream = null!;
     volatile bool open;
     volatile bool closed;
-    long openedAt;
+    long connectStartTick;
 
     // the key of the link; each direction has its own place in it
     volatile byte[]? key;
@@ -30,12 +30,12 @@ sealed class Connection(Session session, string host, int port)
 
     public bool isOpen => open;
     public bool isClosed => closed;
-    public bool hasKey => key != null;
+    public bool keyReady => key != null;
 
-    public void start() => startThread("connect", run, ThreadPriority.Highest);
+    public void start() => startThread("connect", runConnect, ThreadPriority.Highest);
 
     /// <summary>Ends the threads and closes the socket; a read in progress fails.</summary>
-    public void shutDown()
+    public void cleanNetwork()
     {
         closed = true;
         session.sendQueue.wake();
@@ -45,16 +45,11 @@ sealed class Connection(Session session, string host, int port)
     void startThread(string job, ThreadStart body, ThreadPriority priority = ThreadPriority.Normal) =>
         new Thread(body) { Name = $"{(session.isMainSession ? "main" : "aux")} {job}", IsBackground = true, Priority = priority }.Start();
 
-    void run()
+    void runConnect()
     {
         try
         {
-            if (!client.ConnectAsync(host, port).Wait(OpenTimeout))
-                throw new TimeoutException();
-            stream = client.GetStream();
-            openedAt = Environment.TickCount64;
-            doSendMessage(new Message(KeyCommand));
-            open = true;
+            doConnect();
         }
         catch (Exception e)
         {
@@ -68,6 +63,18 @@ sealed class Connection(Session session, string host, int port)
         startThread("read", readAll);
     }
 
+    /// <summary>Opens the link and asks for the key.</summary>
+    void doConnect()
+    {
+        if (!client.ConnectAsync(host, port).Wait(OpenTimeout))
+            throw new TimeoutException();
+        stream = client.GetStream();
+        DebugLog.logError("new -----");
+        connectStartTick = Environment.TickCount64;
+        doSendMessage(new Message(KeyCommand));
+        open = true;
+    }
+
     void sendAll()
     {
         while (session.sendQueue.take(this) is { } message)
@@ -79,7 +86,7 @@ sealed class Connection(Session session, string host, int port)
             catch (Exception e)
             {
                 if (!closed)
-                    ErrorLog.once("send", e);
+                    ErrorLog.once("error send message!", e);
             }
         }
     }
@@ -94,16 +101,16 @@ sealed class Connection(Session session, string host, int port)
                 if (message.command == KeyCommand)
                     takeKey(message);
                 else
-                    session.queueReceived(this, message);
+                    session.onReceive(this, message);
                 Thread.Sleep(ReadPause);
             }
         }
         catch (Exception e)
         {
             if (!closed && e is not EndOfStreamException)
-                ErrorLog.once("read", e);
+                ErrorLog.once("error read message!", e);
         }
-        session.lost(this, Environment.TickCount64 - openedAt);
+        session.lost(this, Environment.TickCount64 - connectStartTick);
     }
 
     /// <summary>Writes one frame: command, payload length, payload. Plain only for the key request.</summary>
@@ -118,7 +125,7 @@ sealed class Connection(Session session, string host, int port)
         frame[1] = (byte)(payload.Length >> 8);
         frame[2] = (byte)payload.Length;
         Buffer.BlockCopy(payload, 0, frame, 3, payload.Length);
-        mask(frame, ref writeIndex);
+        writeKey(frame);
         stream.Write(frame);
     }
 
@@ -154,9 +161,13 @@ sealed class Connection(Session session, string host, int port)
             Array.Resize(ref bytes, (int)Math.Min(count, done * 2L));
             stream.ReadExactly(bytes, done, bytes.Length - done);
         }
-        mask(bytes, ref readIndex);
+        readKey(bytes);
         return bytes;
     }
+
+    void writeKey(byte[] frame) => mask(frame, ref writeIndex);
+
+    void readKey(byte[] received) => mask(received, ref readIndex);
 
     /// <summary>Masks or unmasks in place; the place in the key runs on from frame to frame.</summary>
     void mask(byte[] bytes, ref int index)
@@ -178,7 +189,7 @@ sealed class Connection(Session session, string host, int port)
         {
             onKeyMessage(message);
         }
-        catch (Exception e) when (hasKey)
+        catch (Exception e) when (keyReady)
         {
             ErrorLog.once("key", e);
         }

@@ -27,7 +27,7 @@ sealed class SendQueue
         {
             while (!connection.isClosed)
             {
-                if (connection.hasKey && messages.TryDequeue(out Message? next))
+                if (connection.keyReady && messages.TryDequeue(out Message? next))
                     return next;
                 Monitor.Wait(messages);
             }

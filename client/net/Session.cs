@@ -11,12 +11,16 @@ public sealed class Session : ISession
     public readonly bool isMainSession;
 
     readonly Lock gate = new();
-    readonly ConcurrentQueue<Message> received = new();
+    readonly ConcurrentQueue<Message> receivedQueue = new();
     internal readonly SendQueue sendQueue = new();
     IMessageHandler? handler;
     Connection? connection;
 
-    internal Session(bool isMainSession) => this.isMainSession = isMainSession;
+    internal Session(bool isMainSession)
+    {
+        this.isMainSession = isMainSession;
+        ErrorLog.line("init Session_ME");
+    }
 
     /// <summary>True from the call of <see cref="connect"/> until the link is closed or lost.</summary>
     public bool isConnected() => Volatile.Read(ref connection) != null;
@@ -60,13 +64,13 @@ public sealed class Session : ISession
     /// <summary>Hands the received messages to the handler, oldest first; main thread.</summary>
     public void update()
     {
-        while (!Controller.holdMessages && received.TryDequeue(out Message? message))
+        while (!Controller.holdMessages && receivedQueue.TryDequeue(out Message? message))
             handler?.onMessage(message);
     }
 
     public void clearSendQueue() => sendQueue.clear();
 
-    public void clearReceived() => received.Clear();
+    public void clearReceived() => receivedQueue.Clear();
 
     internal void reset()
     {
@@ -82,10 +86,10 @@ public sealed class Session : ISession
             handler?.onConnectOK(isMainSession);
     }
 
-    internal void queueReceived(Connection from, Message message)
+    internal void onReceive(Connection from, Message message)
     {
         if (isCurrent(from))
-            received.Enqueue(message);
+            receivedQueue.Enqueue(message);
     }
 
     /// <summary>The link is gone, or never came. What the client closed itself is no news.</summary>
@@ -111,7 +115,7 @@ public sealed class Session : ISession
             connection = null;
             showState(ServerListScreen.Idle);
         }
-        old.shutDown();
+        old.cleanNetwork();
         return true;
     }
 
