@@ -46,7 +46,7 @@ public sealed partial class RequestSender
         w.writeUTF(user);
         w.writeUTF(password);
         w.writeUTF(guestName);
-        w.writeUTF("a");
+        w.writeUTF(Settings.text("guestPassword"));
     });
 
     public void createCharacter(string name, int race, int hair) => send(newSystemMessage(2), w =>
@@ -114,6 +114,6 @@ public sealed partial class RequestSender
 
     /// <summary>Each kind of ping is answered with the same command.</summary>
     public void sendCmdM121() => send(-121);
-    /// <summary>Answers the second ping.</summary>
+
     public void sendCmdM120() => send(-120);
 }
