@@ -45,12 +45,12 @@ public partial class ServerListScreen
             throw new FormatException("a server list needs an entry, a language and a default");
 
         string[][] entries = [.. parts[..^2].Select(part => part.Trim().Split(':'))];
-        sbyte language = parseLanguage(parts[^2]);
+        sbyte language = parseByte(parts[^2]);
         sbyte first = parseByte(parts[^1]);
         string[] names = [.. entries.Select(fields => fields[0])];
         string[] hosts = [.. entries.Select(fields => field(fields, 1))];
         short[] ports = [.. entries.Select(fields => short.Parse(field(fields, 2), NumberStyles.Integer, CultureInfo.InvariantCulture))];
-        sbyte[] groups = [.. entries.Select(fields => parseLanguage(field(fields, 3)))];
+        sbyte[] groups = [.. entries.Select(fields => checkLanguage(parseByte(field(fields, 3))))];
         setList(names, hosts, ports, groups, first, language);
     }
 
@@ -58,8 +58,6 @@ public partial class ServerListScreen
         index < fields.Length ? fields[index] : throw new FormatException("a server entry needs a name, a host, a port and a language");
 
     static sbyte parseByte(string text) => sbyte.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
-
-    static sbyte parseLanguage(string text) => checkLanguage(parseByte(text));
 
     static sbyte checkLanguage(sbyte language) =>
         language is >= 0 and < Languages ? language : throw new FormatException("there is no language " + language);
@@ -100,7 +98,7 @@ public partial class ServerListScreen
         try
         {
             var input = new DataInput(record);
-            sbyte language = checkLanguage(input.readByte());
+            sbyte language = input.readByte();
             int count = input.readByte();
             if (count < 1)
                 throw new FormatException("the stored server list is empty");
