@@ -169,8 +169,9 @@ public partial class ServerListScreen : Screen, IActionListener
         waitTicks = WaitFrames;
         GameCanvas.startWaitDlg(TextTable.pleaseWait);
         MainSession.gI().close();
-        // a login queued for the old server must not reach the new one
+        // what waits in either direction belongs to the old server, a login above all
         MainSession.gI().clearSendQueue();
+        MainSession.gI().clearReceived();
         applySelected();
         buildButtons();
         GameCanvas.connect();
@@ -287,11 +288,12 @@ public partial class ServerListScreen : Screen, IActionListener
     /// <summary>A lamp beside the server's name; it blinks while the client connects.</summary>
     void paintConnectState(DrawContext g)
     {
-        if (connectState == Connecting && GameCanvas.gameTick % 20 <= 10)
+        bool isConnecting = connectState == Connecting;
+        if (isConnecting && GameCanvas.gameTick % 20 <= 10)
             return;
-        int cellY = connectState == Connecting ? 14 : connectState * 7;
+        int cellY = isConnecting ? 14 : connectState * 7;
         int x = (GameCanvas.screenWidth - TextFont.boldBrown.getWidth(serverButton.caption!)) / 2 - 10;
-        g.drawRegion(GameScreen.statusIcons, 0, cellY, 7, 7, DrawContext.TRANS_NONE, x, serverButton.y + 9, AnchorConst.TOP_LEFT);
+        g.drawRegion(GameScreen.statusIcons, 0, cellY, 7, 7, DrawContext.TRANS_NONE, x, serverButton.y + (isConnecting ? 10 : 9), AnchorConst.TOP_LEFT);
     }
 
     static void paintDownload(DrawContext g)
@@ -340,7 +342,7 @@ public partial class ServerListScreen : Screen, IActionListener
             case Graphics: askGraphics(); break;
             case LowGraphics: LoginScreen.saveLowGraphic(1); break;
             case HighGraphics: LoginScreen.saveLowGraphic(0); break;
-            case Hotline: SystemUtil.openHomePage(); break;
+            case Hotline when !downloading || resourcesReady: SystemUtil.openHomePage(); break;
             case AskDeleteData: askDeleteData(); break;
             case DeleteData: deleteData(); break;
             case KeepData: GameCanvas.endDlg(); break;
