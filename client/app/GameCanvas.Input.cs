@@ -110,7 +110,7 @@ public partial class GameCanvas
     }
 
     /// <summary>-1 for a key without a slot.</summary>
-    static int slotOf(int code) => code switch
+    internal static int slotOf(int code) => code switch
     {
         '0' or '7' or '9' => code - '0',
         >= '1' and <= '8' => takesDigits() ? code - '0' : -1,

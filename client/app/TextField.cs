@@ -27,7 +27,7 @@ public class TextField : IActionListener
     /// <summary>Only phones have one.</summary>
     public static ITouchKeyboard? keyboard;
 
-    // the first focused field that was updated in a tick gets what is typed until the next
+    // the last field that got the focus, or the first focused one that was updated in a tick, gets what is typed until the next
     static TextField? typingField;
     static int typingTick = -1;
 
@@ -86,7 +86,7 @@ public class TextField : IActionListener
     {
         isFocused = focus;
         if (focus)
-            focusedField = this;
+            takeTyping();
         else if (focusedField == this)
             focusedField = null;
 
@@ -102,8 +102,14 @@ public class TextField : IActionListener
         isFocused = focus;
         if (!focus)
             return;
-        focusedField = this;
+        takeTyping();
         setKeyboardText(text);
+    }
+
+    void takeTyping()
+    {
+        focusedField = typingField = this;
+        typingTick = GameCanvas.gameTick;
     }
 
     /// <summary>Keys that edit; what a key types arrives through <see cref="type"/>.</summary>

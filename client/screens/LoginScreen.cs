@@ -136,13 +136,6 @@ public partial class LoginScreen : Screen, IActionListener
         if (inputLocked)
             return;
 
-        var keys = GameCanvas.keyPressed;
-        if (keys[KeySlot.up] || keys[KeySlot.down] || keys[KeySlot.tab])
-        {
-            GameCanvas.clearKeyPressed();
-            GameCanvas.clearKeyHold();
-            focus(1 - focusIndex);
-        }
         if (accountField.isFocused)
             focusIndex = 0;
         else if (passwordField.isFocused)
@@ -162,9 +155,14 @@ public partial class LoginScreen : Screen, IActionListener
         passwordField.setFocusNoKeyboard(index == 1);
     }
 
+    /// <summary>The focus moves at once, not with the next step: a password typed quickly must not end up in the account's field.</summary>
     public override void keyHook(int keyCode)
     {
-        if (accountField.isFocused)
+        int slot = GameCanvas.slotOf(keyCode);
+        bool movesFocus = slot == KeySlot.up || slot == KeySlot.down || slot == KeySlot.tab;
+        if (movesFocus && !inputLocked && !GameCanvas.menu.showing)
+            focus(1 - focusIndex);
+        else if (accountField.isFocused)
             accountField.keyPressed(keyCode);
         else if (passwordField.isFocused)
             passwordField.keyPressed(keyCode);

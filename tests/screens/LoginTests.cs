@@ -100,6 +100,15 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void aPasswordTypedRightAfterTheTabKeyLandsInItsField()
+    {
+        host.run(() => login.focusIndex = 0);
+        host.keyDown(Engine.Keys.tab);
+        host.type("Abc");
+        Assert.Equal(("", "Abc"), (login.accountField.text, login.passwordField.text));
+    }
+
+    [Fact]
     public void aRefusedRegistrationLeavesTheRememberedAccount()
     {
         host.run(() => { RecordStore.saveString("acc", "old@a.b"); RecordStore.saveString("pass", "Old"); });
