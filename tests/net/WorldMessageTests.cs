@@ -171,19 +171,39 @@ public sealed class WorldMessageTests : IDisposable
         Assert.Equal(0, FlyingShip.ships.size());
     }
 
-    [Fact]
-    public void aSkillRunsOnlyOutTheTimeThatTheServerLeavesIt()
+    /// <summary>A punch of two levels, skills 14 and 15; the first is learnt.</summary>
+    void learnToPunch()
     {
         server.says(-28, b(7, 2).b(0).b(1).u("Earth").b(1)
             .b(3).u("Punch").b(7, 0, 1).s(21).u("").u("").b(2)
             .s(14).b(1).l(0).s(10).i(5000).s(40, 30).b(1).s(0, 0).u("")
             .s(15).b(2).l(0).s(10).i(4000).s(40, 30).b(1).s(0, 0).u(""));
         server.says(-30, b(2, 1).s(14));
+    }
+
+    [Fact]
+    public void aSkillRunsOnlyOutTheTimeThatTheServerLeavesIt()
+    {
+        learnToPunch();
         server.says(-94, new Bytes().s(14).i(2000).s(99).i(1));
         long ready = me.mySkill!.lastUseTime + me.mySkill.cooldownMs - SystemUtil.currentTimeMillis();
         Assert.InRange(ready, 1500, 2000);
+    }
 
+    [Fact]
+    public void aSkillThatRisesALevelReplacesTheOldOne()
+    {
+        learnToPunch();
         server.says(-30, b(62).s(15));
-        Assert.Equal((1, 2, 15), (me.skills.size(), me.mySkill.level, me.usableSkills.elementAt(0)!.skillId));
+        Assert.Equal((1, 2, 15), (me.skills.size(), me.mySkill!.level, me.usableSkills.elementAt(0)!.skillId));
+    }
+
+    [Fact]
+    public void anItemThatGoesIsNoLongerInFocus()
+    {
+        host.run(() => me.itemFocus = MapItemMessages.findItem(11));
+        Assert.NotNull(me.itemFocus);
+        server.says(-21, new Bytes().s(11));
+        Assert.Null(me.itemFocus);
     }
 }

@@ -23,12 +23,7 @@ static class MapItemMessages
         return null;
     }
 
-    static void removed(Message m)
-    {
-        short id = m.reader.readShort();
-        if (findItem(id) is { } item)
-            GameScreen.itemsOnMap.removeElement(item);
-    }
+    static void removed(Message m) => findItem(m.reader.readShort())?.leave();
 
     static void placed(Message m)
     {

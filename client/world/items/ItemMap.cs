@@ -101,7 +101,7 @@ public sealed partial class ItemMap : IMapObject
             stepCircle();
     }
 
-    void leave()
+    public void leave()
     {
         GameScreen.itemsOnMap.removeElement(this);
         if (Char.myCharacter().itemFocus == this)
