@@ -199,6 +199,16 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
+    public void aSkillBarThatTheServerHasNotKeptIsFilledAndSentToIt()
+    {
+        learnToPunch();
+        server.requests();
+        server.says(-30, b(61).u("KSkill").i(0));
+        Assert.Equal(14, (int?)GameScreen.keySkills[0]?.skillId);
+        Assert.Single(server.requests());
+    }
+
+    [Fact]
     public void anItemThatGoesIsNoLongerInFocus()
     {
         host.run(() => me.itemFocus = MapItemMessages.findItem(11));

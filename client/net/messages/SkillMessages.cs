@@ -68,7 +68,7 @@ static class SkillMessages
     static void learned(Message m)
     {
         if (addOwnSkill(m.reader.readShort()) is { } skill)
-            GameScreen.infoBubbleA.addInfo(TextTable.youLearnt + " " + skill.template.name, 0);
+            GameScreen.infoBubbleA.addInfo(TextTable.youLearnt.TrimEnd() + " " + skill.template.name, 0);
     }
 
     /// <summary>Without a second byte the skill has risen a level.</summary>
@@ -95,7 +95,7 @@ static class SkillMessages
         replace(GameScreen.keySkills, skill);
         if (me.mySkill?.template == skill.template)
             me.mySkill = skill;
-        GameScreen.infoBubbleA.addInfo($"{TextTable.justUpgraded} {skill.template.name} {TextTable.toWord} {skill.level}", 0);
+        GameScreen.infoBubbleA.addInfo(TextTable.justUpgraded + skill.template.name + TextTable.toWord + skill.level, 0);
     }
 
     static void replace(ObjectList<Skill> skills, Skill skill)
@@ -156,10 +156,11 @@ static class SkillMessages
         GameScreen.setCurrentSkill(ids);
     }
 
+    /// <summary>A server that has kept no bar yet sends an empty one, and the client fills it.</summary>
     static void bar(Message m)
     {
         string name = m.reader.readUTF();
-        sbyte[] ids = m.reader.readBlob();
+        sbyte[]? ids = m.reader.readBlob() is { Length: > 0 } kept ? kept : null;
         switch (name)
         {
             case "KSkill": GameScreen.setKeySkills(ids); break;
