@@ -216,4 +216,14 @@ public sealed class WorldMessageTests : IDisposable
         server.says(-21, new Bytes().s(11));
         Assert.Null(me.itemFocus);
     }
+
+    [Fact]
+    public void aGlowingBagGlowsFromTheArrivalOn()
+    {
+        server.says(-5, new Bytes().i(7, -1).b(1, 0, 0, 0, 0).s(6).u("Lan").i(80, 90).s(-1, -1).b(201, 0).s(320, 312, 0, 0).b(0).b(0));
+        Char lan = GameScreen.findChar(7)!;
+        Assert.Equal(201, lan.findCharEffect(201)?.effectId);
+        server.says(-64, new Bytes().i(7).b(5));
+        Assert.Equal((5, 0), (lan.bag, lan.charEffects.size()));
+    }
 }

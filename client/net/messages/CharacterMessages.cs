@@ -66,7 +66,7 @@ static class CharacterMessages
             c.isLeavingUp = true;
         setBody(c, r.readShort());
         setLeg(c, r.readShort());
-        c.bag = r.readUnsignedByte() is var bagId and not 255 ? bagId : -1;
+        LookMessages.setBag(c, r.readUnsignedByte());
         r.readByte();
         if (c.bagPart == -1)
             c.resetBagPartForRace0();

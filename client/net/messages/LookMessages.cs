@@ -64,12 +64,16 @@ static class LookMessages
         c.leg = leg == -1 ? c.leg : leg;
     }
 
-    /// <summary>Bags 201 to 254 glow.</summary>
     static void bag(Message m)
     {
         int id = m.reader.readInt(), bagId = m.reader.readUnsignedByte();
-        if (MapObjects.character(id) is not { } c)
-            return;
+        if (MapObjects.character(id) is { } c)
+            setBag(c, bagId);
+    }
+
+    /// <summary>255 is none; 201 to 254 glow.</summary>
+    public static void setBag(Char c, int bagId)
+    {
         c.bag = bagId == 255 ? -1 : bagId;
         for (int glow = 201; glow <= 254; glow++)
             c.removeCharEffect(0, glow);
