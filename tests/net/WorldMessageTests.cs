@@ -226,4 +226,17 @@ public sealed class WorldMessageTests : IDisposable
         server.says(-64, new Bytes().i(7).b(5));
         Assert.Equal((5, 0), (lan.bag, lan.charEffects.size()));
     }
+
+    [Fact]
+    public void tilesForAMapThatThePlayerHasLeftAreNotLaidOverTheNewOne()
+    {
+        server.says(-24, SampleMessages.map);
+        byte[] packedMap = SampleMessages.map.toArray();
+        packedMap[0] = 39;
+        server.says(-24, packedMap);
+        int columns = TileMap.columns;
+        server.says(-28, SampleMessages.tiles);
+        Assert.Equal((39, columns), (TileMap.mapId, TileMap.columns));
+        Assert.NotEqual(40, columns);
+    }
 }

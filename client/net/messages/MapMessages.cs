@@ -16,6 +16,7 @@ static class MapMessages
     {
         ByteReader r = m.reader;
         startLoading();
+        Controller.gI().pendingMapMessage = null;
         GameScreen.beanTree = null;
         GameScreen.clearMapObjects();
         Npc.forgetMap();
@@ -55,14 +56,16 @@ static class MapMessages
         }
     }
 
-    /// <summary>The tiles that the waiting map information needs.</summary>
+    /// <summary>The tiles that the waiting map information needs. Without any the player has gone on to another map.</summary>
     static void mapTiles(Message m)
     {
+        if (Controller.gI().pendingMapMessage is not { } information)
+            return;
         try
         {
             startLoading();
             TileMap.setGrid(TileGrid.read(m.reader));
-            readInfoAndFlag(Controller.gI().pendingMapMessage ?? throw new InvalidDataException("tiles for no map"));
+            readInfoAndFlag(information);
         }
         catch (Exception)
         {
