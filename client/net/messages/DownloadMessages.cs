@@ -156,16 +156,22 @@ static class DownloadMessages
         sbyte id = r.readByte(), sizeKind = r.readByte();
         sbyte[] data = r.readBlob(), picture = r.readBlob();
         sbyte kind = r.readByte();
+        if (id >= 0 && id < Monster.templates.Length && Monster.templates[id].sprite is { } sprite)
+        {
+            readSprite(sprite, data, sizeKind);
+            sprite.image = StoredImage.imageFromBytes(picture);
+            sprite.dataKind = kind;
+            resizeMonsters(id, sprite);
+        }
+        // last, so that a broken table costs no picture
         if (kind is 1 or 2)
             Controller.mobFrameTables.put(id.ToString(), r.readEach(r.readByte(), 1, (row, _) => readFrames(row)));
+    }
 
-        if (id < 0 || id >= Monster.templates.Length || Monster.templates[id].sprite is not { } sprite)
-            return;
-        readSprite(sprite, data, sizeKind);
-        sprite.image = StoredImage.imageFromBytes(picture);
-        sprite.dataKind = kind;
+    static void resizeMonsters(int templateId, EffectData sprite)
+    {
         for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
-            if (GameScreen.monstersOnMap.elementAt(i) is { } monster && monster.templateId == id)
+            if (GameScreen.monstersOnMap.elementAt(i) is { } monster && monster.templateId == templateId)
                 (monster.w, monster.h) = (sprite.width, sprite.height);
     }
 
