@@ -78,5 +78,5 @@ static class TalkRequests
     static string cut(string line) => line.Trim() is { Length: > LongestLine } longLine ? longLine[..LongestLine] : line.Trim();
 
     static Packet fromAfar(Player from, string line) =>
-        new Packet(92).u(from.name).u(line).i(from.id).s(from.head, -1, from.body, from.legs, -1).b(1).s(-1, -1);
+        new Packet(92).u(from.name).u(line).i(from.id).s(from.head, -1, from.body, -1, from.legs).b(1).s(-1, -1);
 }

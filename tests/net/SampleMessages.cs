@@ -194,7 +194,7 @@ static class SampleMessages
         (97, b(1).s(3)),
         (-25, u("A notice")), (94, u("Another")), (93, u("!On the ticker")),
         (92, u("").u("From the system")),
-        (92, u("Long").u("To all").i(Other).s(6, 0, 57, 58, -1).b(0).s(-1, -1)),
+        (92, u("Long").u("To all").i(Other).s(6, -1, 57, -1, 58).b(0).s(-1, -1)),
         (65, b(3).u("Bonus").s(30)), (65, b(3).u("").s(0)),
         (-106, s(5, 30)),
         (-126, b(1, 0).u("123").u("You won")), (-126, b(0).u("Notice")),

@@ -138,14 +138,11 @@ static class NoticeMessages
             GameScreen.infoBubbleB.addChatInfo(text, speaker, highlighted);
     }
 
-    static Char readSpeaker(ByteReader r, string name) => new()
+    static Char readSpeaker(ByteReader r, string name)
     {
-        name = name,
-        charId = r.readInt(),
-        head = r.readShort(),
-        bagPart = r.readShort(),
-        body = r.readShort(),
-        leg = r.readShort(),
-        bag = r.readShort(),
-    };
+        var speaker = new Char { name = name, charId = r.readInt(), head = r.readShort() };
+        r.readShort(); // a second head that nothing shows
+        (speaker.body, speaker.bag, speaker.leg) = (r.readShort(), r.readShort(), r.readShort());
+        return speaker;
+    }
 }
