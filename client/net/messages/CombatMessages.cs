@@ -59,7 +59,7 @@ static class CombatMessages
             (monster.x, monster.y) = (monster.xFirst, monster.yFirst);
             MapObjects.flyText(monster, TextTable.miss, MissStyle);
         }
-        else if (damage > 1)
+        else if (damage > 0)
         {
             MapObjects.flyText(monster, "-" + damage, DamageStyle);
         }

@@ -103,7 +103,7 @@ static class MapInfo
     static void placeOwnPet()
     {
         Char me = Char.myCharacter();
-        if (me.pet is not { } pet || isOnMap(pet))
+        if (me.pet is not { status: not Monster.STATUS_GONE } pet || isOnMap(pet))
             return;
         pet.loadImage();
         (pet.x, pet.y) = (me.cx, me.cy - 40);

@@ -181,6 +181,9 @@ static class MonsterMessages
         int ownerId = m.readInt();
         if (MapObjects.character(ownerId) is { } owner)
             owner.pet = null;
+        Char me = Char.myCharacter();
+        if (me.mobFocus is { isPet: true } focus && focus.mobId == ownerId)
+            me.mobFocus = null;
         GameScreen.monstersOnMap.removeWhere(monster => monster.isPet && monster.mobId == ownerId);
     }
 }
