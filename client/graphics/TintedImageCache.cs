@@ -13,10 +13,22 @@ public static class TintedImageCache
     /// <summary>After a decoration's picture has arrived: makes the copies that the current map needs.</summary>
     public static void buildTints(int id, Image image)
     {
+        forgetCopies(id);
         for (int i = 0; i < TileMap.decors.size(); i++)
         {
             if (TileMap.decors.elementAt(i) is { } decor && decor.imageId == id)
                 decor.prepareTint(image);
+        }
+    }
+
+    /// <summary>The server sends a picture again when it has changed; copies of the old one would stay for good.</summary>
+    static void forgetCopies(int id)
+    {
+        var layers = new HashSet<int>();
+        for (int i = 0; i < TileMap.decorTemplates.size(); i++)
+        {
+            if (TileMap.decorTemplates.elementAt(i) is { } template && template.imageId == id && layers.Add(template.layer))
+                RecordStore.deleteRecord(recordName(template.layer, id));
         }
     }
 

@@ -81,4 +81,22 @@ public class StoredPictureTests(ClientHost host)
             Assert.Equal([206, 48, 40, 255], StoredImage.load("x2blend12layer1")!.texture.readPixels(0, 0, 1, 1));
         });
     }
+
+    [Fact]
+    public void sceneryThatTheServerHasRedrawnKeepsItsOldTintedCopy()
+    {
+        host.start();
+        host.run(() =>
+        {
+            (TileMap.mapId, TileMap.backgroundType) = (2, 4);
+            var decor = new MapDecor { imageId = 12, layer = 1 };
+            TileMap.decorTemplates.addElement(new MapDecor { imageId = 12, layer = 1 });
+            TileMap.decors.addElement(decor);
+            decor.prepareTint(StoredImage.imageFromBytes(picture(8))!);
+            MapDecor.tintedImages.clear();
+
+            TintedImageCache.buildTints(12, StoredImage.imageFromBytes(picture(8, red: 100))!);
+            Assert.Equal([126, 48, 40, 255], MapDecor.tintedImages.get("12blend1")!.texture.readPixels(0, 0, 1, 1));
+        });
+    }
 }
