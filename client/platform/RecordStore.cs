@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Quorvane.Platform;
 
 /// <summary>The client's only storage: one file for each named record, touched by the main thread alone.</summary>
@@ -5,6 +8,8 @@ public static class RecordStore
 {
     const int WaitMillis = 2500;
     const int LongestText = short.MaxValue;
+    /// <summary>Bytes; every file system takes them, and the "~" of a write in progress.</summary>
+    const int LongestFileName = 254;
 
     static readonly HandOff requests = new();
 
@@ -169,12 +174,16 @@ public static class RecordStore
 
     static string pathOf(string name) => Path.Combine(folder, fileName(name));
 
-    /// <summary>Servers choose a part of some names, so whatever could lead out of the folder is written as a code.</summary>
+    /// <summary>
+    /// Servers choose a part of some names, so whatever could lead out of the folder is written as a code,
+    /// and a name too long for a file by its hash.
+    /// </summary>
     static string fileName(string name)
     {
-        if (name.Length > 0 && name[0] != '%' && name.Trim('.').Length > 0 && !name.Any(isUnsafe))
-            return name;
-        return "%" + string.Concat(name.Select(c => isUnsafe(c) || c is '%' or '.' ? "%" + ((int)c).ToString("X4") : c.ToString()));
+        bool isPlain = name.Length > 0 && name[0] != '%' && name.Trim('.').Length > 0 && !name.Any(isUnsafe);
+        string file = isPlain ? name
+            : "%" + string.Concat(name.Select(c => isUnsafe(c) || c is '%' or '.' ? "%" + ((int)c).ToString("X4") : c.ToString()));
+        return Encoding.UTF8.GetByteCount(file) <= LongestFileName ? file : "%" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)));
     }
 
     static bool isUnsafe(char c) => char.IsControl(c) || "/\\:*?\"<>|".Contains(c);

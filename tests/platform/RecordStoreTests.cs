@@ -82,6 +82,16 @@ public sealed class RecordStoreTests : IDisposable
     }
 
     [Fact]
+    public void aNameTooLongForAFileKeepsItsRecordApart()
+    {
+        string name = "2ImgByName_" + new string('ế', 300);
+        RecordStore.saveInt(name + 1, 1);
+        RecordStore.saveInt(name + 2, 2);
+        Assert.Equal((1, 2), (RecordStore.loadInt(name + 1), RecordStore.loadInt(name + 2)));
+        Assert.Equal(2, Directory.GetFiles(RecordStore.folder).Length);
+    }
+
+    [Fact]
     public void aFolderThatCannotBeWrittenLosesRecordsOnlyAtTheEnd()
     {
         File.WriteAllText(RecordStore.folder, "in the way");
