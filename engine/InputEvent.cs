@@ -21,6 +21,6 @@ public readonly record struct InputEvent(InputKind kind)
 /// <summary>Codes of the keys that print nothing.</summary>
 public static class Keys
 {
-    public const int backspace = 8, tab = 9, enter = 13, escape = 27, delete = 127,
-        up = 273, down = 274, right = 275, left = 276, home = 278, end = 279, f1 = 282, f12 = 293;
+    public const int backspace = 8, tab = 9, enter = 13, escape = 27,
+        up = 273, down = 274, right = 275, left = 276, f1 = 282, f12 = 293;
 }

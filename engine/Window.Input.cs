@@ -149,7 +149,6 @@ public sealed unsafe partial class Window
     [
         (SDL_Keycode.SDLK_UP, Keys.up), (SDL_Keycode.SDLK_DOWN, Keys.down),
         (SDL_Keycode.SDLK_LEFT, Keys.left), (SDL_Keycode.SDLK_RIGHT, Keys.right),
-        (SDL_Keycode.SDLK_HOME, Keys.home), (SDL_Keycode.SDLK_END, Keys.end),
     ];
 
     static int fromKeycode(SDL_Keycode code, SDL_Scancode position)

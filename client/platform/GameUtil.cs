@@ -7,6 +7,7 @@ public static partial class GameUtil
 {
     // 0 to 90 degrees, x1024
     static readonly short[] sinTable = sines();
+    static readonly short[] cosTable = [.. sinTable.Reverse()];
     static readonly int[] tanTable = tangents();
     static readonly RandomSource generator = new();
 
@@ -42,10 +43,10 @@ public static partial class GameUtil
         int a = normalizeAngle(degrees);
         return a switch
         {
-            < 90 => sinTable[90 - a],
-            < 180 => -sinTable[a - 90],
-            < 270 => -sinTable[270 - a],
-            _ => sinTable[a - 270],
+            < 90 => cosTable[a],
+            < 180 => -cosTable[180 - a],
+            < 270 => -cosTable[a - 180],
+            _ => cosTable[360 - a],
         };
     }
 
@@ -117,7 +118,7 @@ public static partial class GameUtil
     {
         var table = new int[91];
         for (int i = 0; i < 90; i++)
-            table[i] = sinTable[i] * 1024 / sinTable[90 - i];
+            table[i] = sinTable[i] * 1024 / cosTable[i];
         table[90] = int.MaxValue;
         return table;
     }

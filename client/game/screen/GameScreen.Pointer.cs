@@ -402,7 +402,7 @@ public sealed partial class GameScreen
                 return false;
             if (!label.visible || label.offScreen)
                 continue;
-            label.fireCountdown = 10;
+            label.fireCountdown = PopupPainter.FireDelay;
             return true;
         }
         return false;
