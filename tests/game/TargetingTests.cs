@@ -78,6 +78,18 @@ public class TargetingTests
         Assert.Equal(talks, screen.holdTicks > 0);
     });
 
+    /// <summary>Monsters are numbered from 0, and so are the first characters of a server; a pet has its owner's number.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void onlyAPetIsProtectedByTheCharacterOfItsNumber(bool isPet, bool canAttack) => host.run(() =>
+    {
+        var monster = SmallWorld.monster(660, Ground);
+        monster.isPet = isPet;
+        SmallWorld.character(monster.mobId, 700, Ground);
+        Assert.Equal(canAttack, GameScreen.canAttackMonster(monster));
+    });
+
     [Fact]
     public void aFallenMonsterLeavesTheFocus() => host.run(() =>
     {

@@ -124,7 +124,8 @@ public sealed partial class GameScreen
             return true;
         if (me.isPkFlag() && !monster.isPet || monster == me.pet)
             return false;
-        return findChar(monster.mobId) is not { } owner || owner.typePk == 5 || me.canAttackChar(owner);
+        // a pet bears the id of its owner; other monsters count from 0, as some characters' ids do
+        return !monster.isPet || findChar(monster.mobId) is not { } owner || owner.typePk == 5 || me.canAttackChar(owner);
     }
 
     /// <summary>A target above a ceiling can't be reached; the approach ends.</summary>
