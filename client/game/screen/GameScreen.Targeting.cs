@@ -253,6 +253,7 @@ public sealed partial class GameScreen
         {
             me.mobFocus = null;
             me.currentMovePoint = null;
+            return false;
         }
         attackEngaged = true;
         if (!canAttackMonster(monster))
