@@ -403,15 +403,12 @@ public sealed partial class GameScreen
             list.addElement(new CommandButton(TextTable.trade, 11113, target));
             list.addElement(new CommandButton(TextTable.makeFriend, 11112, target));
         }
-        if (me.clan is { } clan)
-        {
-            if (me.clanRole <= 1 && target.clanId == -1)
-                list.addElement(new CommandButton(TextTable.playerMenu[4], 110391));
-            if (clan.id == target.clanId && target.statusMe != Char.StateDead && taskId >= 14)
-                list.addElement(new CommandButton(TextTable.playerMenu[1], 2004));
-        }
+        if (me.clan != null && me.clanRole <= 1 && target.clanId == -1)
+            list.addElement(new CommandButton(TextTable.playerMenu[4], 110391));
         if (target.statusMe is not (Char.StateDead or Char.StateDying) && taskId >= 14)
             list.addElement(new CommandButton(TextTable.playerMenu[0], 2003));
+        if (me.clan?.id == target.clanId && target.statusMe != Char.StateDead && taskId >= 14)
+            list.addElement(new CommandButton(TextTable.playerMenu[1], 2004));
         foreach (var template in me.charClass.skills)
             if (template.isSupport() && me.getSkill(template) is { level: >= 1 } skill)
                 list.addElement(new CommandButton(template.name, 12004, skill));
