@@ -50,7 +50,7 @@ public sealed partial class GameScreen
             paintChallenge(g);
             return;
         }
-        if (isCoveredByDialog() || ChatInputPopup.getInstance().showing || GameCanvas.currentScreen is TwoFieldForm)
+        if (isFirstTask() || isCoveredByDialog() || ChatInputPopup.getInstance().showing || GameCanvas.currentScreen is TwoFieldForm)
             return;
         if (!GameCanvas.isTouch)
             paintKeypadBean(g);
@@ -60,6 +60,9 @@ public sealed partial class GameScreen
             paintSkillSlots(g);
         paintJoystickPad(g);
     }
+
+    /// <summary>Skills and beans come with the second task.</summary>
+    static bool isFirstTask() => Char.myCharacter().task is { id: 0 };
 
     bool isCoveredByDialog() =>
         GameCanvas.currentDialog != null || SpeechPopup.current != null || GameCanvas.menu.showing || GameCanvas.panel.isShown || anyOverlayOpen();

@@ -44,7 +44,7 @@ public sealed partial class GameScreen
             return;
         if (challengeMonster != null)
             updateChallengeTouch();
-        else if (ownCharAlive && !isCharBusy() && !updatePlayerList())
+        else if (ownCharAlive && !isCharBusy() && !updatePlayerList() && !isFirstTask())
             updateSkillBarTouch();
         if (touchLayout != 0)
             releaseStick();
@@ -137,7 +137,7 @@ public sealed partial class GameScreen
     bool updateBeanButton(Char me)
     {
         int size = touchLayout != 0 ? TouchButtonSize : BigButtonSize;
-        if (me.statusMe == Char.StateDead || challengeMonster != null || !isPointerOn(menuButtonX, menuButtonY, size))
+        if (me.statusMe == Char.StateDead || challengeMonster != null || isFirstTask() || !isPointerOn(menuButtonX, menuButtonY, size))
             return false;
         pressedButton = ButtonBean;
         keepFromMap();
