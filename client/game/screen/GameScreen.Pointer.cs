@@ -255,8 +255,7 @@ public sealed partial class GameScreen
         if (!dragging)
             return;
 
-        bool far = Math.Abs(GameCanvas.px - dragStartX) > DragThreshold || Math.Abs(GameCanvas.py - dragStartY) > DragThreshold;
-        dragMoved |= far;
+        dragMoved |= Math.Abs(GameCanvas.px - dragStartX) > DragThreshold || Math.Abs(GameCanvas.py - dragStartY) > DragThreshold;
         int dx = GameCanvas.px - dragLastX, dy = GameCanvas.py - dragLastY;
         dragLastX = GameCanvas.px;
         dragLastY = GameCanvas.py;
@@ -268,9 +267,10 @@ public sealed partial class GameScreen
         }
         if (!GameCanvas.isPointerClick)
             return;
-        dragging = dragMoved = false;
-        if (far)
+        // also a drag that came back to where it began is no tap
+        if (dragMoved)
             GameCanvas.isPointerClick = false;
+        dragging = dragMoved = false;
     }
 
     static void dragCamera(int dx, int dy)
