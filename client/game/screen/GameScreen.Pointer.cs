@@ -434,10 +434,11 @@ public sealed partial class GameScreen
             me.currentMovePoint = new MovePoint(x < EdgeWidth ? 0 : TileMap.pixelWidth, y);
             return;
         }
+        // also a tap right below: who hovers comes down
+        me.hoverTicks = 0;
         if (Math.Abs(x - me.cx) < 12 && y > me.cy)
             return;
 
-        me.hoverTicks = 0;
         int tapped = y;
         walkGroundFound = findGround(x, ref y, canRise(me) ? 0 : 1000);
         walkTargetX = x;
