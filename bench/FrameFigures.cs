@@ -10,27 +10,21 @@ static class FrameFigures
     public static void measure(Table table)
     {
         string data = Directory.CreateTempSubdirectory("quorvane-bench").FullName;
-        Thread.CurrentThread.Name = "Main";
-        var client = start(data, "1920x1080");
-        table.add("full start screen at 1920 x 1080: tick and paint, median", Frames.measure(client, Count).millis, "ms");
+        var (large, _) = Frames.measure(start(data, "1920x1080"), Count);
+        table.add("full start screen at 1920 x 1080: tick and paint, median", Frames.median(large), "ms");
 
-        Main.reset();
-        client = start(data, "1024x600");
-        var (time, bytes) = Frames.measure(client, Count);
-        table.add("full start screen: tick and paint, median", time, "ms", 4);
+        var client = start(data, "1024x600");
+        var (times, bytes) = Frames.measure(client, Count);
+        table.add("full start screen: tick and paint, median", Frames.median(times), "ms", 4);
         table.add("full start screen: allocated for a frame", bytes / 1000, "kB", 4);
         table.add("full start screen: processor while idle", processorShare(client), "s a second", 0.15);
         MessageFigures.measure(table);
-        Main.window.Dispose();
         Directory.Delete(data, true);
     }
 
     static Main start(string data, string size)
     {
-        var client = new Main();
-        client.start(StartOptions.parse(["--data", data, "--window", size]), offScreen: true);
-        for (int i = 0; i < 10; i++)
-            client.step();
+        var client = Frames.start(data, size);
         GameCanvas.endDlg();
         new FullScreen().switchToMe();
         return client;
