@@ -36,8 +36,8 @@ public abstract class EnglishTexts : TextTable
         abracadabra = "Abracadabra...";
         betterLuckNextTime = "Better luck next time";
         congratulationsDear = "Congratulations, my dear";
-        turnOnAnalog = "Turn on analog stick";
-        turnOffAnalog = "Turn off analog stick";
+        turnOnAnalog = "Turn on analog";
+        turnOffAnalog = "Turn off analog";
         analog = "Analog";
         securityPassword = "Security password";
         enterSecurityPassword = "Enter security password";
@@ -92,7 +92,7 @@ public abstract class EnglishTexts : TextTable
         noCharacterName = "You have not entered a character name";
         charNameTooShort = "Character name is too short";
         charNameTooLong = "Character name can not longer than 15 characters";
-        charMustRename = "Your character needs a new name";
+        charMustRename = "Character need to change name";
         characterName = "Character name";
 
         login = "Log in";
@@ -105,7 +105,7 @@ public abstract class EnglishTexts : TextTable
         loading = "Loading... ";
         downloading = "Downloading ";
         selectServerCmd = "Select server";
-        errorRestart = "An error occurred, please restart the game.";
+        errorRestart = "Error! please restart game.";
         lostConnection = "Lost connection ";
         cannotConnect = "Can not connect, please check your mobile data or Wi-Fi connection";
         update = "Update";
@@ -184,11 +184,11 @@ public abstract class EnglishTexts : TextTable
         joinClassQuest = "After joining a class you will receive quests from the head master";
 
         serialNumber = "Serial number";
-        cardCode = "Card code";
-        payCardNetworks = "Top up with Vina, Mobi, Viettel, Gate cards";
+        cardCode = "Card's code";
+        payCardNetworks = "Pay Vina ,Mobi, Viettel, VTC";
         payCard = "Pay card";
-        enterSerialNumber = "Please enter the serial number";
-        enterCardCode = "Please enter the card code";
+        enterSerialNumber = "Please enter serial number";
+        enterCardCode = "Please enter card's code";
         billionShort = "bil";
         millionShort = "mil";
 
@@ -320,7 +320,7 @@ public abstract class EnglishTexts : TextTable
         miss = "Miss";
         donate = "Donate";
         receiveCmd = "Receive";
-        doubleTap = "Double tap";
+        doubleTap = "Double Tap";
         canHarvest = "Can harvest";
         pressYToAccept = "Press Y to accept (";
         pressHashToAccept = "Press # to accept (";
@@ -329,7 +329,7 @@ public abstract class EnglishTexts : TextTable
         online = "Online";
         offline = "Offline";
         makeFriend = "Make friend";
-        chatPlayer = "Chat with player";
+        chatPlayer = "Chat player";
         chatWith = "Chat with";
         capsuleDonate = "Capsule Donate";
         personalCapsule = "Personal Capsule";
@@ -552,7 +552,7 @@ public abstract class EnglishTexts : TextTable
 
         newGame = "New game";
         playAccount = "Play account";
-        enterAllInfo = "Please enter all information";
+        enterAllInfo = "Please enter complete information";
         notRegistered = "Not registered yet";
         receiveGem = "Receive gem";
 

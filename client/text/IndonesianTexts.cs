@@ -11,8 +11,8 @@ public abstract class IndonesianTexts : TextTable
         deleteAccount = "Delete account";
         gemBuyLimitToday = "Anda membeli banyak permata hari ini. Mari kita coba lagi besok!";
         consignRubyNotice = "Jika terjual, kamu akan menerima ruby, bukan gem. Apakah kamu ingin tetap menyerahkannya?";
-        equip = "Pakai";
-        unlock = "Buka kunci";
+        equip = "Mengalati";
+        unlock = "Membuka kunci";
         collectionBook = "Buku koleksi";
         notEnough = "Uang tidak";
         buyMoreGems = "Beli lebih gems";
@@ -188,8 +188,8 @@ public abstract class IndonesianTexts : TextTable
 
         serialNumber = "Nomor seri";
         cardCode = "Kode kartu";
-        payCardNetworks = "Isi ulang dengan kartu Vina, Mobi, Viettel, Gate";
-        payCard = "Isi ulang";
+        payCardNetworks = "Pay Vina, Mobi, Viettel, VTC";
+        payCard = "Kartu bayar";
         enterSerialNumber = "Harap masukkan nomor seri";
         enterCardCode = "Harap masukkan kode kartu";
         billionShort = "bil";
@@ -310,7 +310,7 @@ public abstract class IndonesianTexts : TextTable
         cannotUpgrade = "Tidak bisa di-upgrade";
 
         upgrade = "Upgrade";
-        upgrading = "Sedang di-upgrade";
+        upgrading = "Sedang mengupgrade";
 
         addShortcut = "Tambahkan\nShort cut";
         intoPlace = "Ke\ntempat ";
@@ -324,7 +324,7 @@ public abstract class IndonesianTexts : TextTable
         donate = "Sumbang";
         receiveCmd = "Terima";
         doubleTap = "Ketuk 2 kali";
-        canHarvest = "Siap dipanen";
+        canHarvest = "Bisa memanen";
         pressYToAccept = "Tekan Y untuk terima (";
         pressHashToAccept = "Tekan # untuk terima (";
         restartToUpdate = "Harap mulai ulang game untuk memperbarui data";
@@ -541,7 +541,7 @@ public abstract class IndonesianTexts : TextTable
         registerHint = "Masukkan nomor HP atau email, lalu password";
         remain = "Sisa";
 
-        speedUp = "Percepat";
+        speedUp = "Naikkan kecepatan";
         goToFutureAsk = "Apakah kamu ingin ke masa depan dengan 1 gem?";
         noAccount = "Tidak ada account";
 
@@ -553,7 +553,7 @@ public abstract class IndonesianTexts : TextTable
 
         newGame = "Game baru";
         playAccount = "Main account";
-        enterAllInfo = "Harap masukkan informasi lengkap";
+        enterAllInfo = "Masukkan informasi lengkap";
         notRegistered = "Belum terdaftar";
         receiveGem = "Receive gem";
 
