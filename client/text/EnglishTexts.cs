@@ -51,7 +51,7 @@ public abstract class EnglishTexts : TextTable
         messageSentWait = "Message sent, please wait for the confirming message";
         messageNotDelivered = "The message was not delivered. Please check your phone account and restart the game";
         messageDelivered = "Message delivered";
-        cannotSendMessage = "Can not send message";
+        cannotSendMessage = "Cannot send message";
         predictMessageSent = "Prediction message sent";
         messageSendFailed = "Sending message failed";
         passwordLengthRule = "Password must be 6 characters length.";
@@ -107,7 +107,7 @@ public abstract class EnglishTexts : TextTable
         selectServerCmd = "Select server";
         errorRestart = "Error! please restart game.";
         lostConnection = "Lost connection ";
-        cannotConnect = "Can not connect, please check your mobile data or Wi-Fi connection";
+        cannotConnect = "Cannot connect, please check your mobile data or Wi-Fi connection";
         update = "Update";
         changeZone = "Change zone";
         selectZone = "Select zone";
@@ -181,7 +181,7 @@ public abstract class EnglishTexts : TextTable
             "Your strength will decrease when attack monster, but it will increase when you stop",
             "Out of gems? Look for the trader Sau Gui",
         ];
-        joinClassQuest = "After joining a class you will receive quests from the head master";
+        joinClassQuest = "After joining a class you will receive quests from the headmaster";
 
         serialNumber = "Serial number";
         cardCode = "Card's code";
@@ -304,7 +304,7 @@ public abstract class EnglishTexts : TextTable
         placeUnit = "place";
         forever = "Forever";
         notUpgraded = "Not upgraded";
-        cannotUpgrade = "Can not upgrade";
+        cannotUpgrade = "Cannot upgrade";
 
         upgrade = "Upgrade";
         upgrading = "Upgrading";
@@ -421,7 +421,7 @@ public abstract class EnglishTexts : TextTable
         buy = "Buy";
         buyMany = "Buy many";
 
-        enterMoneyToTrade = "Enter the money to trade";
+        enterMoneyToTrade = "Enter the amount to trade";
         enterMoney = "Enter money";
         wrongAmount = "Wrong amount, please enter it again";
         notEnoughMoney = "You do not have enough money";
@@ -536,7 +536,7 @@ public abstract class EnglishTexts : TextTable
 
         recharge = "Recharge";
         rechargeQuestFirst = "You can recharge only after the quest of finding the six-star ball";
-        changeAccountWarning = "If you change to another account, you will lose the current one and it can not be restored. Do you agree?";
+        changeAccountWarning = "If you change to another account, you will lose the current one and it cannot be restored. Do you agree?";
         registerHint = "Enter your phone number or email, then a password";
         remain = "Remain";
 

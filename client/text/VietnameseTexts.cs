@@ -54,9 +54,9 @@ public abstract class VietnameseTexts : TextTable
         cannotSendMessage = "Không thể gửi tin nhắn";
         predictMessageSent = "Đã gửi tin nhắn dự đoán";
         messageSendFailed = "Gửi tin nhắn thất bại";
-        passwordLengthRule = "Mật khẩu phải gồm 6 ký tự";
+        passwordLengthRule = "Mã bảo vệ phải gồm 6 ký tự";
         privatePasswordDigits = "Mã bảo vệ chỉ được gồm chữ số";
-        enterPrivatePassword = "Nhập mã riêng";
+        enterPrivatePassword = "Nhập mã bảo vệ";
 
         changeAccount = "Đổi tài khoản";
         playedBeforeAtServer = "Bạn đã từng chơi và có tài khoản Quorvane Online ở máy chủ ";
