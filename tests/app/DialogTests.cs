@@ -71,6 +71,18 @@ public sealed class DialogTests : IActionListener
     }
 
     [Fact]
+    public void anEarlierTapDoesNotAnswerAQuestion()
+    {
+        ask();
+        var yes = host.run(() => GameCanvas.msgDlg.left!);
+        host.run(GameCanvas.endDlg);
+        host.tap(yes.x + 5, yes.y + 5);
+        ask();
+        host.step();
+        Assert.Empty(fired);
+    }
+
+    [Fact]
     public void aLongMessageKeepsClearOfItsButtons()
     {
         string text = string.Join(' ', Enumerable.Repeat("Kiểm tra chính xác để lấy lại được tài khoản.", 5));
