@@ -47,7 +47,8 @@ public partial class Main
                     pressedNow = true;
                     keyDown(canvas, input);
                     break;
-                case InputKind.keyUp when keyCode(input) is var code and not 0:
+                case InputKind.keyUp when KeyCodeMap.map(input.key) is var code and not 0:
+                    // without shift, which may have come or gone since the press
                     canvas.onKeyReleased(code);
                     break;
                 case InputKind.text:

@@ -21,7 +21,9 @@ public class SplashScreen : Screen
     {
         if (frameCount++ == LogoFrames)
             setUp();
-        ServerListScreen.pollDeleteDataButton();
+        // with the logo there is neither its caption nor a language to ask in
+        if (frameCount > LogoFrames)
+            ServerListScreen.pollDeleteDataButton();
     }
 
     static void setUp()

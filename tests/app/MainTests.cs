@@ -17,7 +17,6 @@ public class MainTests(ClientHost host)
         {
             if (GameCanvas.isPointerDown || GameCanvas.isPointerClick)
                 pointer.Add((GameCanvas.isPointerDown ? "down" : "up") + $" {GameCanvas.px},{GameCanvas.py}");
-            GameCanvas.isPointerClick = false;
         }
     }
 
