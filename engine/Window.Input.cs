@@ -5,7 +5,8 @@ namespace Quorvane.Engine;
 
 public sealed unsafe partial class Window
 {
-    bool takesText;
+    /// <summary>The keyboard layout and the input method turn keys into text.</summary>
+    public bool takesText { get; private set; }
     (int x, int y, int w, int h) textPlace;
 
     /// <summary>While on, keys also arrive as text; the input method opens its list beside the given place of the picture.</summary>

@@ -54,8 +54,8 @@ public partial class GameCanvas
             unclaimedText = text;
     }
 
-    /// <summary>What is open over the screen comes before the screen's own fields.</summary>
-    static TextField? fieldInUse()
+    /// <summary>The field that takes what is typed. What is open over the screen comes before the screen's own fields.</summary>
+    internal static TextField? fieldInUse()
     {
         if (currentDialog != null)
             return (currentDialog as InputDialog)?.textField;

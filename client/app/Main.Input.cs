@@ -97,13 +97,13 @@ public partial class Main
     int toCanvasX() => (int)(pointerX / DrawContext.zoomLevel);
     int toCanvasY() => DrawContext.offsetY + (int)(pointerY / DrawContext.zoomLevel);
 
-    /// <summary>The input method is on only while a text field has the focus, so that it never eats a hotkey.</summary>
+    /// <summary>The input method would eat the hotkeys of the game, so it is off there until a text field is open.</summary>
     static void takeText()
     {
         int zoom = DrawContext.zoomLevel;
-        if (TextField.focusedField is { isFocused: true } field)
+        if (GameCanvas.fieldInUse() is { } field)
             window.takeText(true, field.x * zoom, field.y * zoom, field.width * zoom, field.height * zoom);
         else
-            window.takeText(false);
+            window.takeText(GameCanvas.currentScreen is not GameScreen);
     }
 }

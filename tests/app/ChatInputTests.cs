@@ -88,4 +88,20 @@ public sealed class ChatInputTests : IChatListener
         press('d', "d");
         Assert.Equal("d", chat.textField.text);
     }
+
+    [Fact]
+    public void theInputMethodIsOffWhileLettersAreHotkeys()
+    {
+        bool takesText()
+        {
+            host.step(2);
+            return host.run(() => Main.window.takesText);
+        }
+        Assert.False(takesText());
+        press('r');
+        Assert.True(takesText());
+        press(Keys.backspace);
+        Assert.False(chat.showing);
+        Assert.False(takesText());
+    }
 }

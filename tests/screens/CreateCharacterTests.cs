@@ -55,8 +55,10 @@ public sealed class CreateCharacterTests
             host.tap(GameCanvas.halfWidth + 78 * (2 - i - 1) - 30, 145);
             Assert.Equal((i, 2 - i), (CreateCharacterScreen.raceIndex, CreateCharacterScreen.hairIndex));
         }
+        Assert.True(host.run(() => Main.window.takesText));
+        host.type("A");
         host.tap(GameCanvas.halfWidth, 45);
-        host.type("Ab");
+        host.type("b");
         Assert.Equal("Ab", CreateCharacterScreen.nameField.text);
     }
 }
