@@ -20,7 +20,17 @@ public static class ErrorLog
     }
 
     /// <summary>A line that must always appear.</summary>
-    public static void line(string text) => output.WriteLine(text);
+    public static void line(string text)
+    {
+        try
+        {
+            output.WriteLine(text);
+        }
+        catch (IOException)
+        {
+            // a full disk or a closed terminal: the game goes on without its lines
+        }
+    }
 
     public static void reset()
     {

@@ -107,6 +107,19 @@ public class MainTests(ClientHost host)
         Directory.Delete(folder, true);
     }
 
+    sealed class FullDisk : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("No space left on device");
+    }
+
+    [Fact]
+    public void anErrorThatCannotBeWrittenDownEndsTheGame()
+    {
+        host.start(options: ["--debug"], prepare: () => ErrorLog.output = new FullDisk());
+        host.step(5);
+        host.run(() => ErrorLog.once("step", new InvalidOperationException()));
+    }
+
     [Fact]
     public void aServerOpensAProgramInPlaceOfAWebPage()
     {
