@@ -90,6 +90,8 @@ public sealed unsafe class Sound
 
     internal static void close()
     {
+        // the native side must not end under a decoder
+        Task.WaitAll(upcoming.Select(next => next.decoding));
         foreach (var voice in voices)
             SDL_DestroyAudioStream(voice.stream);
         voices.Clear();
