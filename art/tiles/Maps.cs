@@ -98,13 +98,14 @@ public static class Maps
     /// <summary>What each tile means for walking, as a server sends it: sets; for each set its flags; for each flag the tiles that carry it.</summary>
     static byte[] flags()
     {
-        int[] tops = [Top, Top2, Top3, TopCurl, LowTop], walks = [Walk, WalkLeft, WalkRight, WalkAlone];
+        int[] tops = [Top, Top2, Top3, TopCurl, LowTop], walks = [Walk, WalkLeft, WalkRight, WalkAlone], edges = [BankLeft, BankRight, ShoreLeft, ShoreRight];
         int[] fills = [Soil, Soil2, Soil3, SoilCurl, DeepEdge, Deep, Deep2, DeepCurl, WallLeft, WallRight, DeepWallLeft, DeepWallRight, Under, UnderLeft, UnderRight];
         (int flag, int[] tiles)[] meaning =
         [
-            (2, [.. tops, .. walks, BankLeft, BankRight, .. fills]), // can be stood on
-            (4, [.. fills, .. tops, BankLeft]), // stops who moves right; tops too, for they border on ponds
-            (8, [.. fills, .. tops, BankRight]), // stops who moves left
+            (2, [.. tops, .. walks, .. edges, .. fills]), // can be stood on
+            // shadows end at tiles that stop anybody, so plain tops don't
+            (4, [.. fills, BankLeft, ShoreRight]), // stops who moves right
+            (8, [.. fills, BankRight, ShoreLeft]), // stops who moves left
             (32, [Water]),
             (64, [WaterTop]), // wave above, slow to wade through
             (128, [WaterTop]),

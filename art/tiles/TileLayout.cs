@@ -51,7 +51,9 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
     {
         bool openLeft = !solid(c - 1, r) && at(c - 1, r) != '~', openRight = !solid(c + 1, r) && at(c + 1, r) != '~';
         if (at(c, r - 1) is ' ' or '=' && r > 0)
-            return openLeft ? BankLeft : openRight ? BankRight : variant(c, r, TopCurl, Top, Top3, Top2);
+            return openLeft ? BankLeft : openRight ? BankRight
+                : at(c + 1, r) == '~' ? ShoreLeft : at(c - 1, r) == '~' ? ShoreRight
+                : variant(c, r, TopCurl, Top, Top3, Top2);
         if (r < rows - 1 && at(c, r + 1) is ' ' or '=')
             return openLeft ? UnderLeft : openRight ? UnderRight : Under;
         if (r >= deepRow)

@@ -5,12 +5,14 @@ namespace Quorvane.Art;
 /// <summary>The tiles of a set, 24 x 24 each; a tile's id is its place in the strip. The walking line is the upper edge.</summary>
 public static class Tiles
 {
-    public const int Size = 24, Count = 28;
+    public const int Size = 24, Count = 30;
 
     // ids; where a tile has variants, TileLayout spreads them
     public const int Top = 1, Soil = 2, Walk = 3, Top2 = 4, TopCurl = 5, BankLeft = 6, BankRight = 7, Soil2 = 8, SoilCurl = 9, DeepEdge = 10, Deep = 11, DeepCurl = 12;
     public const int WalkLeft = 13, WalkRight = 14, WallLeft = 15, WallRight = 16, LowTop = 17, WalkAlone = 18, Under = 19, UnderLeft = 20, UnderRight = 21;
     public const int WaterTop = 22, Water = 23, DeepWallLeft = 24, DeepWallRight = 25, Soil3 = 26, Deep2 = 27, Top3 = 28;
+    /// <summary>Ground beside water. It looks like the rest, but who wades can't walk into it.</summary>
+    public const int ShoreLeft = 29, ShoreRight = 30;
 
     /// <summary>How far the upper edge of the low ground lies below the grid line: the figure of the creation screen stands there.</summary>
     public const int LowBy = 11;
@@ -27,7 +29,7 @@ public static class Tiles
     {
         switch (id)
         {
-            case Top: ground(g, set, Marks.Dots, 0); break;
+            case Top or ShoreLeft or ShoreRight: ground(g, set, Marks.Dots, 0); break;
             case Top2: ground(g, set, Marks.Stones, 1); break;
             case Top3: ground(g, set, Marks.Dots, 2); break;
             case TopCurl: ground(g, set, Marks.Curl, 2); break;

@@ -72,4 +72,31 @@ public sealed class ServerArtTests(ClientHost host)
             if (EffectEnd.imageSizes[id] is [> 0, ..] size)
                 Assert.Equal((id, (size[0], size[1])), (id, ((short, short))logicalSize(Path.Combine(res, "x2", "e", $"e_{id}.png"))));
     }
+
+    /// <summary>Shadows are cut at tiles that stop somebody, so level ground must not consist of them.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void pondsHaveWallsAndLevelGroundHasNone(int map)
+    {
+        using var server = new ServerTalk(host);
+        server.says(-82, File.ReadAllBytes(Path.Combine(world, "tileflags")));
+        host.run(() =>
+        {
+            TileMap.setGrid(TileGrid.read(new ByteReader(File.ReadAllBytes(Path.Combine(world, "maps", map.ToString())).toSbyteArray())));
+            Assert.True(TileMap.loadTileFlags(1));
+            bool has(int column, int row, int flags) => (TileMap.flagsAtTile(column, row) & flags) != 0;
+            bool isTop(int column, int row) => has(column, row, TileMap.GROUND) && has(column, row + 1, TileMap.GROUND) && TileMap.flagsAtTile(column, row - 1) == 0;
+
+            for (int row = 1; row < TileMap.rows - 1; row++)
+                for (int column = 2; column < TileMap.columns - 2; column++)
+                {
+                    if (has(column, row, TileMap.WATER_SURFACE))
+                        Assert.True(has(column + 1, row, TileMap.WATER_SURFACE | TileMap.WALL_RIGHTWARD) && has(column - 1, row, TileMap.WATER_SURFACE | TileMap.WALL_LEFTWARD));
+                    else if (isTop(column - 1, row) && isTop(column, row) && isTop(column + 1, row))
+                        Assert.False(has(column, row, TileMap.WALL_RIGHTWARD | TileMap.WALL_LEFTWARD));
+                }
+        });
+    }
 }
