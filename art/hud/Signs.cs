@@ -12,7 +12,7 @@ static class Signs
             res.picture("mainImage/myTexture2d" + name, 13, 16, g => arrow(g, rgb));
         res.picture("mainImage/myTexture2dbantay", 14, 16, hand);
         res.picture("mainImage/myTexture2dgocnhon", 9, 8, bubbleTail);
-        res.picture("mainImage/myTexture2dflare", 32, 32, flare);
+        res.picture("mainImage/myTexture2dflare", 40, 40, flare);
         for (int i = 0; i < 3; i++)
         {
             int frame = i;
@@ -63,10 +63,10 @@ static class Signs
 
     static void flare(Canvas g)
     {
-        g.fill(circle((16, 16), 11), 0xFFF3B0, 60);
-        g.fill(circle((16, 16), 7), 0xFFF3B0, 90);
-        g.fill(star((16, 16), 15.6f, 2.6f, 4), 0xFFFDF2, 235);
-        g.fill(star((16, 16), 7.4f, 1.8f, 4, -45), 0xFFE48C, 220);
+        g.fill(circle((20, 20), 14), 0xFFF3B0, 60);
+        g.fill(circle((20, 20), 9), 0xFFF3B0, 90);
+        g.fill(star((20, 20), 19.5f, 3.2f, 4), 0xFFFDF2, 235);
+        g.fill(star((20, 20), 9.2f, 2.2f, 4, -45), 0xFFE48C, 220);
     }
 
     /// <summary>A splinter that flies off to the right and breaks up.</summary>
