@@ -60,7 +60,7 @@ sealed class FallingLeaves : BackgroundEffect
         for (int i = 0; i < leaves.Length; i++)
         {
             ref Leaf leaf = ref leaves[i];
-            if (i % 3 == 0 && leaf.y > TileMap.pixelHeight || leaf.landed && ++leaf.tick >= RestTicks)
+            if (leaf.y > TileMap.pixelHeight || leaf.landed && ++leaf.tick >= RestTicks)
                 restart(ref leaf);
             else if (i % 3 != 0 && !leaf.landed)
                 leaf.landed = TileMap.hasFlagsAt(leaf.x, leaf.y + landingDepth, TileMap.GROUND);
