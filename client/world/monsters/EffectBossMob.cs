@@ -67,7 +67,8 @@ public sealed class EffectBossMob : ServerDrivenMob
     public void leap()
     {
         status = STATUS_REST;
-        leapUp = true;
+        // the last leap may have been cut short by a blow
+        (leapUp, leapDown, leapSpeed) = (true, false, 0);
     }
 
     protected override void playStand() => play(secondForm ? idleSequence2 : idleSequence);
