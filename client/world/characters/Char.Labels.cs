@@ -3,8 +3,8 @@ namespace Quorvane.World;
 // Name, HP bar and flag above a character.
 public partial class Char
 {
-    /// <summary>The halo of the dead, above which the name moves.</summary>
-    const int HaloHeight = 18;
+    /// <summary>Upper edge of the halo of the dead, above the figure's height.</summary>
+    const int HaloTop = 21;
 
     public int hpBarFill = 24, hpBarWidth = 24;
     public Image? hpBarImage;
@@ -52,8 +52,11 @@ public partial class Char
     }
 
     /// <summary>From the feet to the upper edge of the name.</summary>
-    public virtual int nameTop() =>
-        headTop() + (myCharacter().charFocus == this ? 10 : 5) + TextFont.regularWhite.getHeight() + (statusMe == StateDead ? HaloHeight : 0);
+    public virtual int nameTop()
+    {
+        int room = statusMe == StateDead ? height + HaloTop : headTop() + 5;
+        return room + (myCharacter().charFocus == this ? 5 : 0) + TextFont.regularWhite.getHeight();
+    }
 
     void takeMarkFromName()
     {
