@@ -103,6 +103,15 @@ public class CharMovementTests
         Assert.InRange(me.cx, endX - 12, endX + 12);
     });
 
+    [Fact]
+    public void aPointBelowTheLedgeIsReachedOverItsEdge() => host.run(() =>
+    {
+        var me = place(SmallWorld.map(20, ledge), 200, 96, Stand);
+        me.currentMovePoint = new MovePoint(234, 192);
+        run(me, 120);
+        Assert.Equal((null, Stand, 192), (me.currentMovePoint, me.statusMe, me.cy));
+    });
+
     sealed class Listener(Action action) : IActionListener
     {
         public void perform(int actionId, object? parameter) => action();
@@ -121,6 +130,16 @@ public class CharMovementTests
         run(other, 100);
         Assert.Equal((endX, endY), (other.cx, other.cy));
         Assert.Contains(other.statusMe, new[] { Stand, Char.StateFollow });
+    });
+
+    [Fact]
+    public void whoStopsInTheAirFallsStraightDown() => host.run(() =>
+    {
+        SmallWorld.map(20, flat);
+        var other = place(SmallWorld.character(7, 200, 40), 200, 40, Stand);
+        other.moveTo(290, 50, 0);
+        run(other, 100);
+        Assert.Equal((290, 192), (other.cx, other.cy));
     });
 
     [Fact]

@@ -264,7 +264,14 @@ public partial class Char
                 return;
             }
             if (p.y > cy)
+            {
+                // over the edge beside the point; a leap from here would end here again
                 GameUtil.log("Jum lun");
+                statusMe = StateFall;
+                cx = probeX;
+                vx = 0;
+                return;
+            }
             SoundAndOptions.gI().playJump();
             statusMe = StateFly;
             cx = p.x;
@@ -371,8 +378,7 @@ public partial class Char
         else
         {
             statusMe = StateFall;
-            vy = 0;
-            animTicks = 0;
+            vx = vy = animTicks = 0;
             hoverTicks = WaitInTheAir;
         }
     }

@@ -364,7 +364,7 @@ public partial class Char
         if (wallAhead(heading(), cy - 1))
         {
             standAtWall();
-            if (vy == 0)
+            if (isMe && vy == 0)
                 currentMovePoint = null;
         }
         int oldY = cy;
