@@ -15,7 +15,6 @@ static class MapMessages
     static void map(Message m)
     {
         ByteReader r = m.reader;
-        startLoading();
         Controller.gI().pendingMapMessage = null;
         GameScreen.beanTree = null;
         GameScreen.clearMapObjects();
@@ -32,6 +31,7 @@ static class MapMessages
         TileMap.mapName = r.readUTF();
         TileMap.zoneId = r.readByte();
 
+        startLoading();
         if (hasPackedTiles(TileMap.mapId))
         {
             readInfoAndFlag(m);
