@@ -46,6 +46,8 @@ public sealed unsafe partial class Window : IDisposable
         // SDL would push the software renderer's picture through OpenGL, which takes 4 ms without a GPU
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
+        // some window managers look at every click before they hand it on; with this extension SDL would count it twice
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "1");
         SDL_SetAppMetadata(title, (string?)null, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
