@@ -214,7 +214,8 @@ public partial class Char
         }
         inspectButton ??= new CommandButton(TextTable.select, 11111);
         inspectButton.x = focus.cx - GameScreen.camX;
-        inspectButton.y = focus.cy - GameScreen.camY - focus.height - 30;
+        // above the name, however tall the head
+        inspectButton.y = focus.cy - GameScreen.camY - Math.Max(focus.height + 30, focus.nameTop() + 20);
     }
 
     bool canInspect(Char focus) =>
