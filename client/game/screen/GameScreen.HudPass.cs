@@ -35,14 +35,14 @@ public sealed partial class GameScreen
         resetTranslateClip(g);
         int column = paintTimedIcons(g);
         column = paintParty(g, column);
-        paintNotice(g, column);
+        column = paintNotice(g, column);
         paintNumberPopup(g);
         ChatInputPopup.getInstance().paint(g);
         resetTranslateClip(g);
         if (softKeyPointer && !GameCanvas.panel.isShown && (GameCanvas.gameTick & 3) != 0)
             g.drawImage(ItemMap.flareImage, (left?.x ?? 0) + 15, (left?.y ?? 0) + 30, AnchorConst.BOTTOM_HCENTER);
         paintPowerFlash(g);
-        paintClock(g);
+        paintClock(g, column);
     }
 
     static void paintShadowed(DrawContext g, string text, int x, int y, int align = TextFont.alignLeft) =>
@@ -148,15 +148,18 @@ public sealed partial class GameScreen
         return leftY;
     }
 
-    void paintNotice(DrawContext g, int top)
+    int paintNotice(DrawContext g, int top)
     {
-        for (int i = 0; i < noticeLines.Length && noticeText.Length > 0; i++)
-            paintShadowed(g, noticeLines[i], besideMenu, top + 18 * i);
+        for (int i = 0; i < noticeLines.Length && noticeText.Length > 0; i++, top += 18)
+            paintShadowed(g, noticeLines[i], besideMenu, top);
+        return top;
     }
 
-    static void paintClock(DrawContext g)
+    /// <summary>On a low screen the column at the left may reach down to the clock, which then gives way.</summary>
+    static void paintClock(DrawContext g, int columnEnd)
     {
-        if (TextTable.language == TextTable.ENGLISH)
-            paintShadowed(g, clockText.of((SystemUtil.currentTimeMillis() + serverTimeOffset) / 60000), 10, GameCanvas.screenHeight - 65);
+        int y = GameCanvas.screenHeight - 65;
+        if (TextTable.language == TextTable.ENGLISH && columnEnd <= y)
+            paintShadowed(g, clockText.of((SystemUtil.currentTimeMillis() + serverTimeOffset) / 60000), 10, y);
     }
 }
