@@ -9,6 +9,11 @@ namespace Quorvane.Art;
 /// </summary>
 static class SkillPictures
 {
+    /// <summary>Auras and fires hang this far below the feet they stand at: there lies their light on the ground.</summary>
+    const float UnderFeet = 12;
+    /// <summary>A beam starts three pixels above the feet; drawn higher in its cell, it leaves the hands.</summary>
+    const float BeamLine = 34;
+
     static readonly (int id, int width, int height, int frames, Action<Canvas, int> draw)[] all =
     [
         (0, 68, 66, 4, (g, i) => groundFire(g, i, 68, 66, Glow.Ember)),
@@ -21,7 +26,7 @@ static class SkillPictures
         (8, 10, 10, 4, bubble),
 
         (9, 92, 75, 7, windAura),
-        (10, 62, 62, 6, (g, i) => charge(g, (31, 31), i, 6, 13, Glow.Wind)),
+        (10, 62, 62, 6, (g, i) => charge(g, (31, 20), i, 6, 10, Glow.Wind)),
         (11, 80, 88, 4, (g, i) => beam(g, i, true, false)),
         (12, 80, 88, 4, (g, i) => beam(g, i, false, false)),
         (13, 80, 88, 4, (g, i) => beam(g, i, false, true)),
@@ -34,7 +39,7 @@ static class SkillPictures
         (19, 90, 90, 6, (g, i) => explosion(g, (45, 45), 38, i, Glow.Leaf)),
         (20, 180, 150, 6, (g, i) => explosion(g, (90, 78), 66, i, Glow.Leaf)),
 
-        (21, 62, 62, 3, (g, i) => flames(g, (31, 61), 25, 54, Glow.Ember, i)),
+        (21, 62, 62, 3, (g, i) => flamesOnGround(g, (31, 62), 24, 48, Glow.Ember, i)),
         (22, 34, 20, 4, (g, i) => nested(g, s => oval((17, 10), (8 + i * 2) * s, (6 + i * .9f) * s), Glow.Ember)),
         (23, 140, 140, 4, forming),
         (24, 64, 100, 6, emberBall),
@@ -71,6 +76,15 @@ static class SkillPictures
         }
     }
 
+    /// <summary>Flames and their light on the ground; the point is the lower end of the cell.</summary>
+    static void flamesOnGround(Canvas g, Point end, float half, float height, Glow k, int phase)
+    {
+        var foot = end - (0, UnderFeet);
+        g.fill(oval(foot, half * 1.25f, half * .3f), k.edge, 110);
+        g.fill(oval(foot, half * .9f, half * .2f), k.middle, 170);
+        flames(g, foot + (0, 2), half, height, k, phase);
+    }
+
     /// <summary>Round at the root, drawn out to a tip that bends.</summary>
     static SKPath drop(Point root, Point tip, float r, float bend)
     {
@@ -90,23 +104,23 @@ static class SkillPictures
         bool letGo = i > 2;
         int phase = letGo ? i - 3 : i;
         float r = letGo ? 43 : 34;
-        flames(g, (46, 74), letGo ? 30 : 22, letGo ? 68 : 54, Glow.Wind, phase);
+        flamesOnGround(g, (46, 75), letGo ? 30 : 22, letGo ? 60 : 48, Glow.Wind, phase);
         for (int n = 0; n < 3; n++)
         {
             float a = phase * 40 + n * 120;
-            g.fill(swoosh((46, 66 - n * 5), r - n * 5, a, a + 130, 6, .7f, .2f), Glow.Wind.edge);
-            g.fill(swoosh((46, 66 - n * 5), r - 1 - n * 5, a + 20, a + 122, 3, .7f, .2f), 0xFFFFFF);
+            g.fill(swoosh((46, 62 - n * 5), r - n * 5, a, a + 130, 6, .7f, .2f), Glow.Wind.edge);
+            g.fill(swoosh((46, 62 - n * 5), r - 1 - n * 5, a + 20, a + 122, 3, .7f, .2f), 0xFFFFFF);
         }
     }
 
     static void leafAura(Canvas g, int i)
     {
-        flames(g, (36, 79), 27, 70, Glow.Leaf, i);
+        flamesOnGround(g, (36, 80), 26, 62, Glow.Leaf, i);
         for (int n = 0; n < 7; n++)
         {
             float a = n * 51 + i * 17;
             var d = Point.towards(a);
-            blade(g, (36 + d.x * 30, 46 - ((n * 13 + i * 9) % 40) + 14), 4, a + 40, Glow.Leaf);
+            blade(g, (36 + d.x * 30, 50 - (n * 13 + i * 9) % 40), 4, a + 40, Glow.Leaf);
         }
     }
 
@@ -114,8 +128,7 @@ static class SkillPictures
     static void groundFire(Canvas g, int i, int w, int h, Glow k)
     {
         float tall = i switch { 0 => .62f, 1 => .56f, 2 => .4f, 3 => .86f, _ => .96f };
-        g.fill(oval((w / 2f, h - 3.4f), w * .46f, 3.2f), k.edge, 120);
-        flames(g, (w / 2f, h - 2), w * .36f, h * tall, k, i);
+        flamesOnGround(g, (w / 2f, h), w * .36f, (h - UnderFeet) * tall, k, i);
     }
 
     // ---- gathering
@@ -147,7 +160,7 @@ static class SkillPictures
         charge(g, c, i, 4, 20, Glow.Ember);
     }
 
-    // ---- the beam: middle line at 44; its waves repeat after 40
+    // ---- the beam; its waves repeat after 40
 
     static void beam(Canvas g, int i, bool start, bool end)
     {
@@ -155,12 +168,12 @@ static class SkillPictures
         foreach (var (scale, rgb) in new[] { (1f, Glow.Wind.edge), (.78f, Glow.Wind.middle), (.46f, Glow.Wind.core) })
             g.fill(tube(x => start ? Math.Clamp((x - 1) / 26, 0, 1) : end ? head((x - 30) / (22 + half * scale)) : 1, half * scale, i % 2 * 20), rgb);
         if (start && i < 2)
-            burst(g, (12, 44), 10 + i * 2, Glow.Wind, 8, i * 22);
+            burst(g, (12, BeamLine), 10 + i * 2, Glow.Wind, 8, i * 22);
         if (i > 1 || start)
             return;
         if (end)
             foreach (int side in new[] { -1, 1 })
-                g.fill(curl((42, 44 + side * 23), 8, side * 90, 1, 4, 1.8f, side < 0), Glow.Wind.middle);
+                g.fill(curl((42, BeamLine + side * 23), 8, side * 90, 1, 4, 1.8f, side < 0), Glow.Wind.middle);
     }
 
     /// <summary>Swells, then closes round.</summary>
@@ -173,8 +186,8 @@ static class SkillPictures
         for (int n = 0; n <= 40; n++)
         {
             float x = n * 2, up = .93f + .07f * MathF.Sin((x + shift) * MathF.PI / 20), down = .93f + .07f * MathF.Sin((x + shift + 20) * MathF.PI / 20);
-            edge[n] = (x, 44 - r * width(x) * up);
-            edge[^(n + 1)] = (x, 44 + r * width(x) * down);
+            edge[n] = (x, BeamLine - r * width(x) * up);
+            edge[^(n + 1)] = (x, BeamLine + r * width(x) * down);
         }
         return poly(edge);
     }
@@ -230,36 +243,51 @@ static class SkillPictures
 
     // ---- the ball of embers
 
-    /// <summary>Whole 0 to 2, centred; striking the ground 3 to 5.</summary>
+    /// <summary>Whole in the middle of its cell 0 and 1; falling 2 and bursting 3 to 5 on the lower end.</summary>
     static void emberBall(Canvas g, int i)
     {
-        if (i < 3)
+        switch (i)
         {
-            Point c = (32, 50);
-            halo(g, c, 31, 31, Glow.Ember.edge, 60);
-            nested(g, s => circle(c, 26 * s), Glow.Ember, .84f, .5f);
-            for (int n = 0; n < 3; n++)
-                g.fill(swoosh(c, 24, i * 40 + n * 120, i * 40 + n * 120 + 90, 7, .7f), Glow.Ember.edge);
-            g.fill(curl(c, 13, i * 120, 1.2f, 5, 2.2f), Glow.Ember.middle);
-            return;
+            case < 2:
+                ball(g, (32, 50), i);
+                break;
+            case 2:
+                flames(g, (32, 92), 22, 90, Glow.Ember, i);
+                ball(g, (32, 74), i);
+                break;
+            case 3:
+                burst(g, (32, 68), 32, Glow.Ember, 12);
+                break;
+            default:
+                bool first = i == 4;
+                flames(g, (32, 99), first ? 31 : 20, first ? 98 : 80, Glow.Ember, i);
+                shower(g, (32, 64), first ? 24 : 28, first ? 4 : 3, 6, Glow.Ember, i * 25);
+                break;
         }
-        float flat = i switch { 3 => .8f, 4 => .52f, _ => .26f };
-        nested(g, s => oval((32, 99 - 26 * flat), 31 * s, 26 * flat * s + .5f), Glow.Ember, .84f, .5f);
-        if (i > 3)
-            flames(g, (32, 98), 24, i == 4 ? 60 : 84, Glow.Ember, i);
+    }
+
+    static void ball(Canvas g, Point c, int i)
+    {
+        halo(g, c, 31, 31, Glow.Ember.edge, 60);
+        nested(g, s => circle(c, 25.5f * s), Glow.Ember, .84f, .5f);
+        for (int n = 0; n < 3; n++)
+            g.fill(swoosh(c, 24, i * 40 + n * 120, i * 40 + n * 120 + 90, 7, .7f), Glow.Ember.edge);
+        g.fill(curl(c, 13, i * 120, 1.2f, 5, 2.2f), Glow.Ember.middle);
     }
 
     static void splash(Canvas g, int i)
     {
+        const float Ground = 40 - UnderFeet;
         float[] up = [.3f, .7f, 1, .9f, .6f, .25f];
         foreach (int side in new[] { -1, 1 })
-            foreach (var (x, y, r) in new[] { (4f, 24f, 4f), (10, 30, 3.6f), (16, 18, 3), (21, 8, 2.2f) })
+            foreach (var (x, y, r) in new[] { (4f, 20f, 4f), (10, 25, 3.6f), (16, 15, 3), (21, 7, 2.2f) })
             {
-                var tip = new Point(25 + side * (x + i * .8f), 39 - y * up[i]);
-                g.fill(leaf((25 + side * x * .5f, 39), tip, r, side * 2, r * .6f), Glow.Ember.edge);
-                g.fill(leaf((25 + side * x * .5f, 39), tip + (0, 3), r * .55f, side * 1.4f, r * .3f), Glow.Ember.middle);
+                var tip = new Point(25 + side * (x + i * .8f), Ground - y * up[i]);
+                g.fill(leaf((25 + side * x * .5f, Ground), tip, r, side * 2, r * .6f), Glow.Ember.edge);
+                g.fill(leaf((25 + side * x * .5f, Ground), tip + (0, 3), r * .55f, side * 1.4f, r * .3f), Glow.Ember.middle);
             }
-        g.fill(oval((25, 37.4f), 20 * up[i], 2.2f), Glow.Ember.core);
+        g.fill(oval((25, Ground), 23 * up[i], 5 * up[i]), Glow.Ember.edge, 110);
+        g.fill(oval((25, Ground), 18 * up[i], 2.6f), Glow.Ember.core);
     }
 
     // ---- all round

@@ -59,7 +59,7 @@ public sealed class Beam : SkillEffectKind
         if (gap < 0)
             clipBeside(g, joint, leftSide: facesLeft);
         paintPart(g, head, frame, far);
-        GameCanvas.setWorldTranslate(g);
+        MapView.resetClip(g);
     }
 
     /// <summary>Whole tiles from the hand on; the head covers the cut end of the last.</summary>
@@ -69,7 +69,7 @@ public sealed class Beam : SkillEffectKind
         g.setClip(left, effect.y - tile.frameHeight / 2, width, tile.frameHeight);
         for (int done = 0; done < width; done += step)
             paintPart(g, tile, frame, facesLeft ? left + width - done - step : left + done);
-        GameCanvas.setWorldTranslate(g);
+        MapView.resetClip(g);
     }
 
     void clipBeside(DrawContext g, int x, bool leftSide) =>

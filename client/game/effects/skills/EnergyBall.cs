@@ -7,7 +7,7 @@ public sealed class EnergyBall : SkillEffectKind
 
     const int flash = 16, splash = 0, forming = 1;
     const short formingTime = 2945;
-    const int pullFrom = 14;
+    const int pullFrom = 14, lift = 25;
 
     static readonly byte[] fireGrows = [0, 0, 0, 1, 1, 1, 2, 2, 2];
     static readonly byte[] ballHangs = [1, 1, 0, 0, 0, 0, 1, 1, 1, 1, 0, 0, 0, 1, 1, 1, 0, 0, 1, 1, 1, 2];
@@ -21,7 +21,7 @@ public sealed class EnergyBall : SkillEffectKind
 
     readonly FrameStrip fire, ball;
     readonly int impactX, impactY;
-    /// <summary>How far the ball falls until it touches the ground.</summary>
+    /// <summary>How far the ball falls: into the middle of the fire below it.</summary>
     readonly int fallEnd;
     readonly int[] orbitX, orbitY;
 
@@ -38,7 +38,7 @@ public sealed class EnergyBall : SkillEffectKind
         int size = effect.subType switch { 1 => 21, 2 => 31, _ => 19 };
         int height = ball.frameHeight - size + 50;
         effect.y = impactY - height;
-        fallEnd = height - ball.frameWidth / 2;
+        fallEnd = height + size - fire.frameHeight - lift;
         orbitX = new int[effect.targets.Length];
         orbitY = new int[effect.targets.Length];
 
@@ -147,8 +147,9 @@ public sealed class EnergyBall : SkillEffectKind
         if (state is not (State.Drop or State.Impact))
             return;
         int frame = ballFrames[ballIndex];
-        if (frame > 2)
-            ball.drawFrame(frame, impactX, impactY, DrawContext.TRANS_NONE, AnchorConst.BOTTOM_HCENTER, g);
+        // falling and bursting pictures stand on the lower end of their cell
+        if (frame > 1)
+            ball.drawFrame(frame, effect.x, effect.y + fall + lift, DrawContext.TRANS_NONE, AnchorConst.BOTTOM_HCENTER, g);
         else
             ball.drawFrame(frame, effect.x, effect.y + fall, DrawContext.TRANS_NONE, AnchorConst.VCENTER_HCENTER, g);
     }
