@@ -43,6 +43,7 @@ public sealed class EffectInstance : OverlayEffect
         if ((uint)index >= (uint)GameScreen.effects.Length || GameScreen.effects[index] is not { } template)
             return null;
         var effect = new EffectInstance { template = template, runCount = (short)runCount };
+        template.fetchPictures();
         mainEffects.addElement(effect);
         return effect;
     }

@@ -5,6 +5,13 @@ public sealed class EffectTemplate
 {
     public int id;
     public EffectTemplateFrame[] frames = [];
+
+    /// <summary>Asks for all pictures at once: one that is missed when its frame comes is never seen.</summary>
+    public void fetchPictures()
+    {
+        foreach (var frame in frames)
+            IconImageStore.fetch(frame.imageId);
+    }
 }
 
 /// <summary>One icon and where its centre lies from the effect's point.</summary>

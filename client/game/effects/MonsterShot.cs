@@ -26,6 +26,7 @@ public sealed partial class MonsterShot : OverlayEffect
     public MonsterShot(int x, int y, bool flag, int hpDamage, int mpDamage, Char target, int shotType)
     {
         shotTemplate = kindAt(shotType);
+        shotTemplate.fetchPictures();
         this.target = target;
         (this.x, this.y, extraFlag, this.hpDamage, this.mpDamage) = (x, y, flag, hpDamage, mpDamage);
         speed = shotTemplate.speed;

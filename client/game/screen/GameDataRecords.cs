@@ -17,6 +17,15 @@ public sealed class ShortTableRecord
 
     /// <summary>1/1024 pixel a step.</summary>
     public int speed;
+
+    /// <summary>Asks for the dart and its trail before it flies.</summary>
+    public void fetchPictures()
+    {
+        foreach (short[][] rows in new[] { headImages, headUnderImages, [trailImages, trailUnderImages, sparkImagesEven, sparkImagesOdd] })
+            foreach (short[] row in rows)
+                foreach (short image in row)
+                    IconImageStore.fetch(image);
+    }
 }
 
 /// <summary>A head, body, leg or bag of a character: one picture for each pose.</summary>

@@ -184,6 +184,21 @@ public partial class Char
         hitDealt = false;
         clearLayers();
         vy = 0;
+        fetchSkillPictures();
+    }
+
+    /// <summary>A blow is over before a picture arrives that was asked for at its moment.</summary>
+    void fetchSkillPictures()
+    {
+        effectOf(skillPaint!.baseValue)?.fetchPictures();
+        foreach (CharFrame f in getSkillFrames() ?? [])
+        {
+            effectOf(f.effectA)?.fetchPictures();
+            effectOf(f.effectB)?.fetchPictures();
+            effectOf(f.effectC)?.fetchPictures();
+            if (f.projectile >= 100)
+                MonsterShot.kindAt(f.projectile - 100).fetchPictures();
+        }
     }
 
     static SkillAnimation variantOf(SkillAnimation anim)
