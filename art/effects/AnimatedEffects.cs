@@ -57,8 +57,7 @@ static class AnimatedEffects
             burst(g, c, r * (.5f + i * .25f), i == 0 ? k with { edge = k.middle } : k, 10, i * 14);
             return;
         }
-        for (int n = 0; n < 7; n++)
-            puff(g, c + Point.towards(n * 360f / 7) * (r * (.3f + i * .14f)), r * (.5f - i * .07f), new(k.edge, k.middle, k.core));
+        fade(g, c, r, i - 3, k);
     }
 
     static void rays(Canvas g, Point c, float r, int i, Glow k)

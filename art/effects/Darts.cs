@@ -9,7 +9,7 @@ static class Darts
 
     /// <param name="head">pointing right; frame 0 or 1</param>
     /// <param name="speed">in quarters of a pixel for each step</param>
-    sealed record Dart(int index, int steps, int speed, int sparkChance, Glow glow, float size, Action<Canvas, int> head, bool trail = true);
+    sealed record Dart(int index, int steps, int speed, int sparkChance, Glow glow, float size, Action<Canvas, int, Glow> head, bool trail = true);
 
     static readonly Dart[] all =
     [
@@ -18,9 +18,9 @@ static class Darts
         new(Ember, 2, 12, 24, Glow.Ember, 5, comet),
         // thrown by monsters
         new(3, 1, 12, 0, Glow.Leaf, 3, burr),
-        new(4, 1, 14, 0, Glow.Sun, 4, gust),
+        new(4, 1, 14, 0, Glow.Wind, 4, gust),
         new(5, 1, 10, 20, Glow.Ember, 4, comet),
-        new(6, 1, 8, 0, Glow.Dust, 4, steam),
+        new(6, 1, 8, 0, new(0xC4D4DA, 0xE3ECEF, 0xFFFFFF), 4, steam),
         new(13, 1, 14, 20, Glow.Wind, 4, ball),
         new(24, 2, 12, 30, Glow.Plum, 7, star),
         new(25, 2, 10, 0, Glow.Wind, 3, gust),
@@ -41,14 +41,14 @@ static class Darts
             for (int i = 0; i < Frames * Directions; i++)
             {
                 int frame = i / Directions, turn = (i % Directions) switch { 0 => 0, 1 => -24, _ => -45 };
-                icons.add(first + Head + i, 40, 40, g => g.at(20, 20, () => g.turned(turn, (0, 0), () => d.head(g, frame))));
+                icons.add(first + Head + i, 40, 40, g => g.at(20, 20, () => g.turned(turn, (0, 0), () => d.head(g, frame, d.glow))));
             }
             icons.add(first + Under, 36, 36, g => halo(g, (18, 18), d.size * 2.2f, d.size * 2.2f, d.glow.middle, 55));
             for (int i = 0; i < TrailLength; i++)
             {
                 float left = 1 - i / (float)TrailLength;
-                icons.add(first + Trail + i, 20, 20, g => g.fill(circle((10, 10), d.size * .62f * left), d.glow.middle, 200));
-                icons.add(first + TrailUnder + i, 24, 24, g => g.fill(circle((12, 12), d.size * .95f * left), d.glow.edge, 170));
+                icons.add(first + Trail + i, 20, 20, g => g.fill(circle((10, 10), d.size * .84f * left), d.glow.middle, 200));
+                icons.add(first + TrailUnder + i, 24, 24, g => g.fill(circle((12, 12), d.size * 1.14f * left), d.glow.edge, 170));
                 icons.add(first + Spark + i, 16, 16, g => twinkle(g, (8, 8), 1.4f + d.size * .5f * left, d.glow.core));
             }
         }
@@ -104,42 +104,42 @@ static class Darts
 
     // ---- heads
 
-    static void ball(Canvas g, int frame)
+    static void ball(Canvas g, int frame, Glow k)
     {
-        nested(g, s => circle((0, 0), 6.4f * s), Glow.Wind, .84f, .56f);
-        g.fill(curl((0, 0), 4.2f, frame * 180, 1.2f, 1.8f, .9f), Glow.Wind.edge);
+        nested(g, s => circle((0, 0), 6.4f * s), k, .84f, .56f);
+        g.fill(curl((0, 0), 4.2f, frame * 180, 1.2f, 1.8f, .9f), k.edge);
     }
 
-    static void leafBlade(Canvas g, int frame)
+    static void leafBlade(Canvas g, int frame, Glow k)
     {
-        blade(g, (1, 0), 9, frame == 0 ? 8 : -8, Glow.Leaf);
-        blade(g, (-6, -4), 4, 20, Glow.Leaf);
-        blade(g, (-6, 4), 4, -20, Glow.Leaf);
+        blade(g, (1, 0), 9, frame == 0 ? 8 : -8, k);
+        blade(g, (-6, -4), 4, 20, k);
+        blade(g, (-6, 4), 4, -20, k);
     }
 
-    static void comet(Canvas g, int frame)
+    static void comet(Canvas g, int frame, Glow k)
     {
         float wave = frame == 0 ? 1.4f : -1.4f;
-        nested(g, s => leaf((5 * s, 0), (-13 * s, wave), 7 * s, 0, 3.4f * s).or(circle((2, 0), 6 * s)), Glow.Ember, .76f, .46f);
+        nested(g, s => leaf((5 * s, 0), (-13 * s, wave), 7 * s, 0, 3.4f * s).or(circle((2, 0), 6 * s)), k, .76f, .46f);
     }
 
-    static void burr(Canvas g, int frame)
+    static void burr(Canvas g, int frame, Glow k)
     {
         g.fill(Shapes.star((0, 0), 5.4f, 3.2f, 9, frame * 20), 0x6E7F34);
         g.fill(Shapes.star((0, 0), 4.2f, 2.6f, 9, frame * 20), 0xB7C85A);
     }
 
-    static void gust(Canvas g, int frame)
+    static void gust(Canvas g, int frame, Glow k)
     {
-        g.fill(swoosh((-4, 0), 10, -70, 70, 5, .5f), Glow.Wind.edge);
+        g.fill(swoosh((-4, 0), 10, -70, 70, 5, .5f), k.edge);
         g.fill(swoosh((-4, 0), 9.5f, -56, 56, 3, .5f), 0xFFFFFF);
     }
 
-    static void steam(Canvas g, int frame)
+    static void steam(Canvas g, int frame, Glow k)
     {
-        puff(g, (1, 0), 5.4f, new(0xC4D4DA, 0xE3ECEF, 0xFFFFFF));
-        puff(g, (-5, frame == 0 ? 2 : -2), 3.4f, new(0xC4D4DA, 0xE3ECEF, 0xFFFFFF));
+        puff(g, (1, 0), 5.4f, k);
+        puff(g, (-5, frame == 0 ? 2 : -2), 3.4f, k);
     }
 
-    static void star(Canvas g, int frame) => burst(g, (0, 0), 10, Glow.Plum, 7, frame * 25);
+    static void star(Canvas g, int frame, Glow k) => burst(g, (0, 0), 10, k, 7, frame * 25);
 }

@@ -228,15 +228,9 @@ static class SkillPictures
                 shower(g, c, r * 1.04f, r * .1f, 8, k);
                 break;
             default:
-                float t = (i - 2) / 4f;
-                for (int n = 0; n < 8; n++)
-                {
-                    var d = Point.towards(n * 45 + 12);
-                    puff(g, c + d * (r * (.5f + t * .5f)), r * (.34f - t * .24f), new(k.edge, k.middle, k.core));
-                    blade(g, c + Point.towards(n * 45 + 34) * (r * (.72f + t * .42f)), r * (.15f - t * .08f), n * 45 + i * 40, k);
-                }
-                if (i == 3)
-                    g.fill(stroke(circle(c, r * .8f), r * .06f), k.core);
+                fade(g, c, r, i - 3, k);
+                for (int n = 0; n < 5; n++)
+                    blade(g, c + Point.towards(n * 72 + i * 14) * (r * (.5f + (i - 3) * .24f)), r * (.14f - (i - 3) * .03f), n * 72 + i * 40, k);
                 break;
         }
     }

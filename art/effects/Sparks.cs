@@ -23,6 +23,22 @@ static class Sparks
     public static void burst(Canvas g, Point c, float r, Glow k, int points = 9, float start = -80) =>
         nested(g, s => star(c, r * s, r * (s < .6f ? .58f : .53f) * s, points, start), k);
 
+    /// <summary>How a burst ends: 0 it breaks into flames that fly apart, 1 and 2 what they leave behind, with a few stars.</summary>
+    public static void fade(Canvas g, Point c, float r, int i, Glow k)
+    {
+        const int Strands = 11;
+        var (near, far, width) = i switch { 0 => (.56f, 1.12f, .19f), 1 => (.86f, 1.24f, .11f), _ => (1.1f, 1.32f, .05f) };
+        for (int n = 0; n < Strands; n++)
+        {
+            var d = Point.towards(n * 360f / Strands - 80);
+            float w = r * width * (n % 2 == 0 ? 1 : .76f), root = r * near, tip = r * (n % 2 == 0 ? far : far - .14f);
+            foreach (var (scale, rgb) in new[] { (1f, k.edge), (.68f, k.middle), (.36f, k.core) })
+                g.fill(leaf(c + d * (root + w * (1 - scale)), c + d * (tip - 2 * w * (1 - scale)), w * scale, w * .5f, w * scale * .8f), rgb);
+        }
+        if (i > 0)
+            shower(g, c, r * (.6f + i * .16f), r * .1f, 6, k, 20);
+    }
+
     public static void twinkle(Canvas g, Point c, float r, uint rgb = 0xFFFDF2)
     {
         if (r > .2f)
