@@ -56,6 +56,10 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
                 : variant(c, r, TopCurl, Top, Top3, Top2);
         if (r < rows - 1 && at(c, r + 1) is ' ' or '=')
             return openLeft ? UnderLeft : openRight ? UnderRight : Under;
+        if (at(c, r - 1) == '~')
+            return r == deepRow ? DeepBed : Bed;
+        if (at(c - 1, r) == '~' || at(c + 1, r) == '~')
+            return at(c + 1, r) == '~' ? LowShoreLeft : LowShoreRight;
         if (r >= deepRow)
             return openLeft ? DeepWallLeft : openRight ? DeepWallRight : r == deepRow ? DeepEdge : variant(c, r, DeepCurl, Deep, Deep, Deep2);
         return openLeft ? WallLeft : openRight ? WallRight : variant(c, r, SoilCurl, Soil, Soil, Soil2, Soil, Soil3);

@@ -5,14 +5,14 @@ namespace Quorvane.Art;
 /// <summary>The tiles of a set, 24 x 24 each; a tile's id is its place in the strip. The walking line is the upper edge.</summary>
 public static class Tiles
 {
-    public const int Size = 24, Count = 30;
+    public const int Size = 24, Count = 34;
 
     // ids; where a tile has variants, TileLayout spreads them
     public const int Top = 1, Soil = 2, Walk = 3, Top2 = 4, TopCurl = 5, BankLeft = 6, BankRight = 7, Soil2 = 8, SoilCurl = 9, DeepEdge = 10, Deep = 11, DeepCurl = 12;
     public const int WalkLeft = 13, WalkRight = 14, WallLeft = 15, WallRight = 16, LowTop = 17, WalkAlone = 18, Under = 19, UnderLeft = 20, UnderRight = 21;
     public const int WaterTop = 22, Water = 23, DeepWallLeft = 24, DeepWallRight = 25, Soil3 = 26, Deep2 = 27, Top3 = 28;
-    /// <summary>Ground beside water. It looks like the rest, but who wades can't walk into it.</summary>
-    public const int ShoreLeft = 29, ShoreRight = 30;
+    /// <summary>Ground beside and below water.</summary>
+    public const int ShoreLeft = 29, ShoreRight = 30, Bed = 31, DeepBed = 32, LowShoreLeft = 33, LowShoreRight = 34;
 
     /// <summary>How far the upper edge of the low ground lies below the grid line: the figure of the creation screen stands there.</summary>
     public const int LowBy = 11;
@@ -29,7 +29,7 @@ public static class Tiles
     {
         switch (id)
         {
-            case Top or ShoreLeft or ShoreRight: ground(g, set, Marks.Dots, 0); break;
+            case Top: ground(g, set, Marks.Dots, 0); break;
             case Top2: ground(g, set, Marks.Stones, 1); break;
             case Top3: ground(g, set, Marks.Dots, 2); break;
             case TopCurl: ground(g, set, Marks.Curl, 2); break;
@@ -55,6 +55,9 @@ public static class Tiles
             case Under: under(g, set, 0); break;
             case UnderLeft: under(g, set, 1); break;
             case UnderRight: mirrored(g, () => under(g, set, 1)); break;
+            case Bed or DeepBed: bed(g, set, id == DeepBed); break;
+            case ShoreRight or LowShoreRight: shore(g, set, id == ShoreRight); break;
+            case ShoreLeft or LowShoreLeft: mirrored(g, () => shore(g, set, id == ShoreLeft)); break;
             // the client draws moving water in these cells
             case WaterTop or Water: break;
         }
@@ -115,6 +118,29 @@ public static class Tiles
         var edge = curve(true, .5f, (-6, -6), (30, -6), (30, 6.5f), (24, 7), (19, 9.6f), (13, 7.4f), (7, 10), (0, 7), (-6, 6.5f));
         g.fill(edge.move(0, 1.4f), set.deep.dark);
         g.fill(edge, set.soil.main);
+    }
+
+    /// <summary>Ground below water, with pebbles on it.</summary>
+    static void bed(Canvas g, TileSet set, bool deep)
+    {
+        Ramp earth = set.soil.main;
+        if (deep)
+            deepEdge(g, set);
+        else
+            soil(g, set, Marks.Dots, false);
+        foreach (var (x, r) in new[] { (4f, 2.4f), (10.4f, 1.6f), (17.6f, 2.8f) })
+            g.clip(0, 0, Size, Size, () => g.fill(oval((x, .8f), r, r * .7f), mix(earth.main, earth.light, .59f)));
+        g.box(0, 0, Size, 1, earth.line);
+    }
+
+    /// <summary>Ground whose left side holds back water.</summary>
+    static void shore(Canvas g, TileSet set, bool isTop)
+    {
+        if (isTop)
+            ground(g, set, Marks.Dots, 0);
+        else
+            soil(g, set, Marks.Dots, false);
+        g.box(0, 0, 1, Size, ((Ramp)set.soil.main).line);
     }
 
     /// <summary>Rounded outer corner of a step.</summary>
