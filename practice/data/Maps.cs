@@ -30,7 +30,7 @@ public static class Maps
         new(Village, new("Làng Đón Gió", "Windgate Village", "Desa Gerbang Angin"), 1, 0, 0, [1],
             [new(1488, 264, 1536, 336, Field, 90, 360)],
             [new(Creatures.Elder, 8, 11), new(Creatures.Trader, 19, 13), new(Creatures.BeanTree, 26, 13), new(Creatures.Guide, 57, 13)],
-            [new(Creatures.Post, 52, 13), new(Creatures.Post, 55, 13)]),
+            [new(Creatures.Post, 50, 13), new(Creatures.Post, 53, 13)]),
         new(Field, new("Ruộng Diều Bay", "Kite Terraces", "Sawah Layang-Layang"), 1, 0, 1, [2],
             [new(0, 312, 48, 384, Village, 1440, 312), new(2152, 288, 2240, 384, Cave, 160, 360, isDoor: true)],
             [],
