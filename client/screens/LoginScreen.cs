@@ -84,6 +84,7 @@ public partial class LoginScreen : Screen, IActionListener
         SoundAndOptions.gI().stopAll();
         showScenery();
         GameCanvas.loadBG(Main.bgId);
+        retrySeconds = 0;
         accountField.name = TextTable.language == TextTable.INDONESIAN ? TextTable.email : TextTable.phoneNumber + "/" + TextTable.email;
         passwordField.name = TextTable.password;
         base.switchToMe();

@@ -161,6 +161,13 @@ public partial class ServerListScreen : Screen, IActionListener
         downloading = true;
     }
 
+    /// <summary>The next download begins anew: a line that drops meanwhile costs nothing.</summary>
+    static void cancelDownload()
+    {
+        Controller.resourceUpdateActive = false;
+        showDataScreen();
+    }
+
     // ---- choosing a server
 
     /// <summary>Moves the main session to the selected entry.</summary>
@@ -333,7 +340,7 @@ public partial class ServerListScreen : Screen, IActionListener
         GameUtil.log("perform " + actionId);
         switch (actionId)
         {
-            case 1 or CancelDownload: showDataScreen(); break;
+            case 1 or CancelDownload: cancelDownload(); break;
             case Download: startDownload(); break;
             case Play: play(); break;
             case NewGame: askForNewGame(); break;

@@ -36,6 +36,22 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
         Assert.Empty(server.logLines);
     }
 
+    [Fact]
+    public void aCancelledDownloadCanBeginAgainAfterALostLine()
+    {
+        server.says(-74, new Bytes().b(0).i(3));
+        server.says(-74, new Bytes().b(1).s(2));
+        server.says(-74, new Bytes().b(2).u("b30").blob(1));
+        host.run(() =>
+        {
+            GameCanvas.serverListScreen.perform(4, null);
+            Controller.gI().onDisconnected(isMainSession: true);
+        });
+        host.step(3);
+        Assert.Null(GameCanvas.currentDialog);
+        Assert.Equal((0, 2), (ServerListScreen.downloadPercent, ServerListScreen.dataButton?.actionId));
+    }
+
     [Theory]
     [InlineData("../../escape")]
     [InlineData("..")]

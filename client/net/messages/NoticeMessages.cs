@@ -45,7 +45,7 @@ static class NoticeMessages
 
     // ---- questions ----
 
-    /// <summary>Yes sends the key back.</summary>
+    /// <summary>No request takes the key back to the server: either answer only closes the question.</summary>
     static void question(Message m)
     {
         GameCanvas.menu.showing = false;
