@@ -38,8 +38,10 @@ public class BeanTreeTests
     {
         var plant = tree(beans, 7, 100);
         (plant.harvestStop, plant.harvesting) = (stop, true);
-        update(plant, 10);
+        for (int i = 0; plant.harvesting && i < 10; i++)
+            plant.update();
         Assert.Equal((left, false, true), (plant.beans, plant.harvesting, plant.popup.visible));
+        Assert.Equal(left + "/7", plant.popup.lines![0]);
     });
 
     [Theory]

@@ -104,9 +104,9 @@ public sealed class BeanTree : Npc, IActionListener
             dropBean();
         if (beans > harvestStop)
             return;
-        popup.visible = showPopup;
-        popupDirty = true;
         harvesting = false;
+        popup.visible = showPopup;
+        rebuildPopup();
     }
 
     void dropBean()
