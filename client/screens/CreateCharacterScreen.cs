@@ -40,8 +40,6 @@ public class CreateCharacterScreen : Screen, IActionListener
             x = GameCanvas.halfWidth - width / 2,
             y = nameY,
         };
-        center = new CommandButton(TextTable.newCharacter, this, Create, null);
-        left = new CommandButton(TextTable.back, this, Leave, null);
     }
 
     public static CreateCharacterScreen gI() => instance ??= new();
@@ -109,6 +107,9 @@ public class CreateCharacterScreen : Screen, IActionListener
         GameCanvas.menu.showing = false;
         GameCanvas.endDlg();
         base.switchToMe();
+        // the last character may have been made on a server of another language
+        center = new CommandButton(TextTable.newCharacter, this, Create, null);
+        left = new CommandButton(TextTable.back, this, Leave, null);
         raceIndex = GameUtil.random(ChoiceCount);
         hairIndex = GameUtil.random(ChoiceCount);
         row = NameRow;

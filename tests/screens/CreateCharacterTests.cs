@@ -34,6 +34,14 @@ public sealed class CreateCharacterTests
     }
 
     [Fact]
+    public void aServerOfAnotherLanguageFindsTheButtonsOfTheLast()
+    {
+        host.run(() => TextTable.selectLanguage(TextTable.ENGLISH));
+        host.run(screen.switchToMe);
+        Assert.Equal("New character", screen.center!.caption);
+    }
+
+    [Fact]
     public void keysAndTapsReachEveryChoice()
     {
         int row(int keys)
