@@ -118,7 +118,9 @@ public abstract class VietnameseTexts : TextTable
 
         charTabNames = ["Hành trang", "Kỹ năng", "Tiềm năng", "Thông tin", "Trang bị"];
         createCharLabels = ["", "Dân tộc: ", "Tóc: "];
-        raceNames = ["Trái đất", "Veridan", "Korrath"];
+        raceNames = SystemUtil.clientType == 7
+            ? ["Rồng đất", "Rồng xanh", "Rồng đỏ"]
+            : ["Trái đất", "Veridan", "Korrath"];
         playerMenu =
         [
             "Thách đấu",
@@ -495,7 +497,9 @@ public abstract class VietnameseTexts : TextTable
         gain20Mp = "để tăng 20 KI";
         gain1Power = "để tăng 1 điểm sức đánh";
 
-        hairStyleNames = [["Búi tó", "Tết bím", "Tóc ngắn"], ["Tóc lá", "Cánh hoa", "Mầm non"], ["Xoăn bông", "Xoăn dài", "Sừng cong"]];
+        hairStyleNames = SystemUtil.clientType == 7
+            ? [["Cánh diều", "Dải lụa", "Gợn sóng"], ["Dương xỉ", "Hoa sen", "Chồi non"], ["Mây trôi", "Gió bão", "Sừng cừu"]]
+            : [["Búi tó", "Tết bím", "Tóc ngắn"], ["Tóc lá", "Cánh hoa", "Mầm non"], ["Xoăn bông", "Xoăn dài", "Sừng cong"]];
         hpKiFull = "HP và KI đã đầy, chưa cần đậu thần";
 
         questPlace = "Nơi làm nhiệm vụ";
