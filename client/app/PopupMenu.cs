@@ -69,6 +69,8 @@ public class PopupMenu
 
     public void open(ObjectList<CommandButton> items, int x, int y)
     {
+        if (showing)
+            return;
         open(items, 3);
         menuX = x;
         menuY = Math.Min(y, GameCanvas.screenHeight - itemHeight);
@@ -76,6 +78,9 @@ public class PopupMenu
 
     public void openNoCancel(ObjectList<CommandButton> items, int kind)
     {
+        // the menu that is shown already stays as it is
+        if (showing)
+            return;
         open(items, kind);
         noCancel = true;
     }

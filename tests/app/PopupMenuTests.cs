@@ -64,6 +64,7 @@ public sealed class PopupMenuTests : IActionListener
     public void aTapBesideItClosesTheMenuUnlessTheServerWantsAnAnswer()
     {
         open(3);
+        open(2, noCancel: true); // comes too late
         host.tap(200, 50);
         host.step(40);
         Assert.False(menu.showing);
