@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Quorvane.App;
 
 /// <summary>Single-line text entry. Its owner places it, passes it the key codes, and reads <see cref="text"/>.</summary>
@@ -127,10 +129,10 @@ public class TextField : IActionListener
                 deleteBeforeCaret();
                 break;
             case CaretLeft when caretPos > 0:
-                moveCaret(-1);
+                moveCaret(-lengthBeforeCaret());
                 break;
             case CaretRight when caretPos < text.Length:
-                moveCaret(1);
+                moveCaret(char.IsHighSurrogate(text[caretPos]) ? 2 : 1);
                 break;
         }
     }
@@ -145,43 +147,46 @@ public class TextField : IActionListener
     /// <summary>Takes what the keyboard layout and the input method made of the keys.</summary>
     public void type(string typed)
     {
-        foreach (char c in typed)
-            insertChar(c);
+        foreach (Rune c in typed.EnumerateRunes())
+            insertChar(c.Value);
     }
 
     public void insertChar(int c)
     {
-        if (!isAccepted((char)c))
+        if (!Rune.IsValid(c) || !isAccepted(c))
             return;
-        if (text.Length < maxLength)
+        string added = char.ConvertFromUtf32(c);
+        if (text.Length + added.Length <= maxLength)
         {
-            text = text.Insert(caretPos, ((char)c).ToString());
-            caretPos++;
+            text = text.Insert(caretPos, added);
+            caretPos += added.Length;
             refreshMask();
             scrollToCaret();
         }
         setKeyboardText(text);
     }
 
-    bool isAccepted(char c) => inputType switch
+    bool isAccepted(int c) => inputType switch
     {
-        INPUT_ALPHANUMERIC => char.IsAsciiLetterOrDigit(c),
+        INPUT_ALPHANUMERIC => c <= '~' && char.IsAsciiLetterOrDigit((char)c),
         INPUT_PASSWORD => c is > ' ' and <= '~',
-        _ => !char.IsControl(c),
+        _ => !Rune.IsControl(new Rune(c)),
     };
 
     public void deleteBeforeCaret()
     {
         if (caretPos < 1 || text == "")
             return;
-        // a character outside the basic plane takes two places
-        int count = caretPos > 1 && char.IsSurrogatePair(text, caretPos - 2) ? 2 : 1;
+        int count = lengthBeforeCaret();
         caretPos -= count;
         text = text.Remove(caretPos, count);
         refreshMask();
         scrollToCaret();
         setKeyboardText(text);
     }
+
+    /// <summary>An emoji takes two places of the text.</summary>
+    int lengthBeforeCaret() => caretPos > 1 && char.IsLowSurrogate(text[caretPos - 1]) ? 2 : 1;
 
     public void clearText()
     {

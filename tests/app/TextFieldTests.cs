@@ -73,6 +73,20 @@ public sealed class TextFieldTests
     }
 
     [Fact]
+    public void noEmojiIsCutInHalf()
+    {
+        host.run(() => field.maxLength = 4);
+        host.type("a🪁");
+        host.key(Keys.left);
+        host.type("b");
+        Assert.Equal("ab🪁", field.text);
+        host.key(Keys.right);
+        host.key(Keys.backspace);
+        host.type("c🪁");
+        Assert.Equal("abc", field.text);
+    }
+
+    [Fact]
     public void theCaretStaysLeftOfTheClearIcon()
     {
         host.type("a text much longer than the field is wide, with blanks at its end   ");
