@@ -16,7 +16,7 @@ public sealed class FrameStrip
     {
         id = effectId;
         image = EffectEnd.loadImage(effectId);
-        if (image == null || effectId >= EffectEnd.imageSizes.Length)
+        if (image == null)
             return;
 
         short[] size = EffectEnd.imageSizes[effectId];

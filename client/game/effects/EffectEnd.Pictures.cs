@@ -12,20 +12,11 @@ public sealed partial class EffectEnd
         [64, 600, 6], [36, 200, 5], [35, 200, 5], [50, 250, 5], [50, 240, 6],
     ];
 
-    public static Image? loadImage(int id)
-    {
-        if (id < 0)
-            return null;
-        try
-        {
-            return SystemUtil.getImageByName("/e/e_" + id + ".png");
-        }
-        catch (Exception e)
-        {
-            ErrorLog.once("skill effect picture", e);
-            return null;
-        }
-    }
+    /// <summary>Kept: each ball of a volley shows its own flash.</summary>
+    static readonly SharedImage[] pictures = [.. imageSizes.Select((_, id) => new SharedImage("/e/e_" + id + ".png"))];
+
+    /// <summary>A built-in picture; null when there is none.</summary>
+    public static Image? loadImage(int id) => (uint)id < (uint)pictures.Length ? pictures[id].get() : null;
 
     FrameStrip[] loadStrips()
     {
