@@ -154,6 +154,18 @@ public class MissileTests
         Assert.Equal(0, OverlayEffect.mainEffects.size());
     });
 
+    /// <summary>A hit lasts less than a picture takes to arrive that is asked for when its frame comes.</summary>
+    [Fact]
+    public void anEffectAsksForAllItsPicturesWhenItBegins() => host.run(() =>
+    {
+        player();
+        IconImageStore.atlasTable = [];
+        IconImageStore.entries = new ImageRegionPainter?[10];
+        GameScreen.effects[4].frames = [new() { imageId = 3 }, new() { imageId = 4 }, new() { imageId = 7 }];
+        EffectInstance.create(5, 10, 10, 1);
+        Assert.Equal([3, 4, 7], Enumerable.Range(0, 10).Where(id => IconImageStore.entries[id] != null));
+    });
+
     [Fact]
     public void anEffectThatTheServersTableLacksIsNotMade() => host.run(() =>
     {

@@ -90,6 +90,29 @@ public class SkillEffectTests
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void aBeamHoldsTogetherWhileTheScreenShakes(int dir)
+    {
+        var beam = host.run(() =>
+        {
+            var me = caster();
+            me.dir = dir;
+            var beam = new EffectEnd(24, 0, 0, me, new EffectSprite { x = me.cx + 210 * dir, y = me.cy }, 1, 5000, 0);
+            for (int i = 0; i < 20; i++)
+                beam.update();
+            return beam;
+        });
+        host.draw(g =>
+        {
+            g.translate(1, 0);
+            beam.paint(g);
+        });
+        // at the height of the hands, from the hand to the head
+        Assert.All(Enumerable.Range(20, 180), way => Assert.NotEqual(0, host.pixel((300 + way * dir) * DrawContext.zoomLevel, 180 * DrawContext.zoomLevel)));
+    }
+
     static EffectSprite[] targets(Char c, Monster mob) => [new() { kind = 1, id = c.charId }, new() { kind = 0, id = mob.mobId }, new() { kind = 1, id = 999 }];
 
     [Fact]
