@@ -243,10 +243,11 @@ static class SkillPictures
         switch (i)
         {
             case < 2:
+                halo(g, (32, 50), 31, 31, Glow.Ember.edge, 60);
                 ball(g, (32, 50), i);
                 break;
             case 2:
-                flames(g, (32, 92), 22, 90, Glow.Ember, i);
+                flames(g, (32, 94), 30, 92, Glow.Ember, i);
                 ball(g, (32, 74), i);
                 break;
             case 3:
@@ -262,7 +263,6 @@ static class SkillPictures
 
     static void ball(Canvas g, Point c, int i)
     {
-        halo(g, c, 31, 31, Glow.Ember.edge, 60);
         nested(g, s => circle(c, 25.5f * s), Glow.Ember, .84f, .5f);
         for (int n = 0; n < 3; n++)
             g.fill(swoosh(c, 24, i * 40 + n * 120, i * 40 + n * 120 + 90, 7, .7f), Glow.Ember.edge);
