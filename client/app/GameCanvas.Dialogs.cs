@@ -4,7 +4,10 @@ namespace Quorvane.App;
 public partial class GameCanvas
 {
     public const int CloseAction = 8882, QuitAction = 8885;
-    const int EndDialogAction = 888395;
+    /// <summary>Commands of the questions and menus that the server opens.</summary>
+    public const int YesAction = 888397, NoAction = 888396, SendTextAction = 88818, RenameAction = 88829, ChooseEntryAction = 88819,
+        ChooseOnlyOptionAction = 88817, ChooseNpcOptionAction = 88822, OpenNpcOptionsAction = 88820, UseBeanTreeAction = 888392;
+    const int EndDialogAction = 888395, ChooseNpcSubOptionAction = 88821, SetProtectionCodeAction = 888361, CancelProtectionAction = 888391;
     const int ProtectionCodeLength = 6;
 
     /// <summary>Texts that begin so are never shown in the plain message.</summary>
@@ -15,8 +18,8 @@ public partial class GameCanvas
         [999] = _ => endDlg(),
         [888394] = _ => endDlg(),
         [EndDialogAction] = _ => endDlg(),
-        [888396] = _ => endDlg(),
-        [888397] = _ => endDlg(),
+        [NoAction] = _ => endDlg(),
+        [YesAction] = _ => endDlg(),
         [CloseAction] = _ => closeDialog(),
         [8881] = openLink,
         [8884] = _ => { endDlg(); getLoginScreen().switchToMe(); },
@@ -33,16 +36,16 @@ public partial class GameCanvas
         [88810] = id => { endDlg(); RequestSender.gI().sendCmd37(toInt(id)); },
         [88811] = _ => { endDlg(); RequestSender.gI().sendCmd50(); },
         [88814] = items => { endDlg(); msgDlg.showPleaseWait(); RequestSender.gI().sendCmd13((ObjectList<Item?>)items!); },
-        [88818] = id => { RequestSender.gI().sendCmd88(toInt(id), getInputDialog().textField.text); endDlg(); },
-        [88819] = id => RequestSender.gI().sendCmd27(toInt(id)),
-        [88829] = rename,
+        [SendTextAction] = id => { RequestSender.gI().sendCmd88(toInt(id), getInputDialog().textField.text); endDlg(); },
+        [ChooseEntryAction] = id => RequestSender.gI().sendCmd27(toInt(id)),
+        [RenameAction] = rename,
 
         // an NPC's options
-        [88817] = _ => chooseNpcOption(menu.selected, 0),
-        [88822] = _ => chooseNpcOption(menu.selected, 0),
-        [88820] = openNpcOptions,
-        [88821] = option => chooseNpcOption(toInt(option), menu.selected),
-        [888392] = _ => RequestSender.gI().sendMenuId(4, menu.selected, 0),
+        [ChooseOnlyOptionAction] = _ => chooseNpcOption(menu.selected, 0),
+        [ChooseNpcOptionAction] = _ => chooseNpcOption(menu.selected, 0),
+        [OpenNpcOptionsAction] = openNpcOptions,
+        [ChooseNpcSubOptionAction] = option => chooseNpcOption(toInt(option), menu.selected),
+        [UseBeanTreeAction] = _ => RequestSender.gI().sendMenuId(4, menu.selected, 0),
 
         // how a text message went
         [88823] = _ => startOKDlg(TextTable.messageSentWait),
@@ -54,10 +57,10 @@ public partial class GameCanvas
 
         // the account's protection code
         [88836] = _ => askProtectionCode(),
-        [888361] = _ => setProtectionCode(),
+        [SetProtectionCodeAction] = _ => setProtectionCode(),
         [88837] = _ => confirmProtectionCode(),
         [88839] = _ => askToCancelProtection(),
-        [888391] = code => { endDlg(); sendCode((string)code!, RequestSender.gI().sendCmdM28Sub41); },
+        [CancelProtectionAction] = code => { endDlg(); sendCode((string)code!, RequestSender.gI().sendCmdM28Sub41); },
 
         [101024] = _ => { DebugLog.log("output 101024"); endDlg(); },
         [101025] = _ => DebugLog.log("output 101025"),
@@ -208,13 +211,13 @@ public partial class GameCanvas
         }
         var choices = new ObjectList<CommandButton>();
         for (int i = 1; i < texts.Length; i++)
-            choices.addElement(new CommandButton(texts[i], instance, 88821, chosen));
+            choices.addElement(new CommandButton(texts[i], instance, ChooseNpcSubOptionAction, chosen));
         menu.open(choices, 3);
     }
 
     static void askProtectionCode()
     {
-        var accept = new CommandButton(TextTable.accept, instance, 888361, null);
+        var accept = new CommandButton(TextTable.accept, instance, SetProtectionCodeAction, null);
         getInputDialog().show(TextTable.enterPrivatePassword, accept, TextField.INPUT_NUMERIC);
         getInputDialog().textField.maxLength = ProtectionCodeLength;
     }
@@ -237,7 +240,7 @@ public partial class GameCanvas
     static void askToCancelProtection()
     {
         if (takeProtectionCode() is { } code)
-            startYesNoDlg(TextTable.cancelProtectConfirm, 888391, code, CloseAction, null);
+            startYesNoDlg(TextTable.cancelProtectConfirm, CancelProtectionAction, code, CloseAction, null);
     }
 
     /// <summary>Closes the prompt; null, with a message, when the code is too short.</summary>

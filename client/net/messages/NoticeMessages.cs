@@ -53,8 +53,8 @@ static class NoticeMessages
             return;
         string text = m.reader.readUTF(), key = m.reader.readUTF();
         GameCanvas.startYesNoDlg(text,
-            new CommandButton(TextTable.yes, GameCanvas.instance, 888397, key),
-            new CommandButton(TextTable.no, GameCanvas.instance, 888396, null));
+            new CommandButton(TextTable.yes, GameCanvas.instance, GameCanvas.YesAction, key),
+            new CommandButton(TextTable.no, GameCanvas.instance, GameCanvas.NoAction, null));
     }
 
     static void questionAboutCharacter(Message m)
@@ -76,13 +76,13 @@ static class NoticeMessages
         int value = m.readInt();
         GameCanvas.isScreenFrozen = false;
         GameCanvas.endDlg();
-        ask(TextTable.charMustRename, 88829, value);
+        ask(TextTable.charMustRename, GameCanvas.RenameAction, value);
     }
 
     static void askForText(Message m)
     {
         string title = m.reader.readUTF();
-        ask(title, 88818, m.reader.readShort());
+        ask(title, GameCanvas.SendTextAction, m.reader.readShort());
     }
 
     static void ask(string title, int actionId, object parameter) =>

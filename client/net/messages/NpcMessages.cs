@@ -91,12 +91,12 @@ static class NpcMessages
         GameCanvas.clearKeyHold();
         var menu = new ObjectList<CommandButton>();
         while (m.reader.available() > 0)
-            menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, 88822, null));
+            menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, GameCanvas.ChooseNpcOptionAction, null));
         if (Char.myCharacter().npcFocus is not { } npc)
             return;
         foreach (string[] entry in npc.npcTemplate?.texts ?? [])
             if (entry.Length > 0)
-                menu.addElement(new CommandButton(entry[0], GameCanvas.instance, 88820, entry));
+                menu.addElement(new CommandButton(entry[0], GameCanvas.instance, GameCanvas.OpenNpcOptionsAction, entry));
         GameCanvas.menu.open(menu, 3);
     }
 
@@ -105,14 +105,14 @@ static class NpcMessages
         m.reader.readUTF();
         var menu = new ObjectList<CommandButton>();
         for (int left = m.reader.readByte(); left > 0; left--)
-            menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, 88819, m.reader.readShort()));
+            menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, GameCanvas.ChooseEntryAction, m.reader.readShort()));
         GameCanvas.menu.openNoCancel(menu, 3);
     }
 
     static void oneChoice(Message m)
     {
         var menu = new ObjectList<CommandButton>();
-        menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, 88817, null));
+        menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, GameCanvas.ChooseOnlyOptionAction, null));
         GameCanvas.menu.open(menu, 3);
     }
 
@@ -180,7 +180,7 @@ static class NpcMessages
     {
         var menu = new ObjectList<CommandButton>();
         while (m.reader.available() > 0)
-            menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, 888392, null));
+            menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, GameCanvas.UseBeanTreeAction, null));
         GameCanvas.menu.open(menu, 3);
     }
 
