@@ -125,14 +125,10 @@ static class CharacterMessages
 
     static void takePet(Char c)
     {
-        for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
-        {
-            if (GameScreen.monstersOnMap.elementAt(i) is not { isPet: true } pet || pet.mobId != c.charId)
-                continue;
-            c.pet = pet;
-            (pet.x, pet.y) = (c.cx, c.cy - 40);
+        if (MapObjects.pet(c.charId) is not { } pet)
             return;
-        }
+        c.pet = pet;
+        (pet.x, pet.y) = (c.cx, c.cy - 40);
     }
 
     /// <summary>Somebody who leaves by ship stays until it has gone.</summary>

@@ -21,7 +21,6 @@ static class CombatMessages
         [54] = skillOnMonsters,
         [56] = characterHit,
         [74] = monsterVanished,
-        [83] = petAttacks,
     };
 
     // ---- blows on monsters ----
@@ -150,13 +149,6 @@ static class CombatMessages
             c.takeDamage(monster.hitDamage, 0, false, true);
         else
             monster.attackChar(c);
-    }
-
-    static void petAttacks(Message m)
-    {
-        int ownerId = m.reader.readInt(), index = m.reader.readUnsignedByte();
-        if (MapObjects.character(ownerId)?.pet is { } pet && GameScreen.monsterAt(index) is { } target)
-            pet.attackMob(target);
     }
 
     // ---- blows of characters ----

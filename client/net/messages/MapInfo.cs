@@ -28,7 +28,7 @@ static class MapInfo
         catch (Exception e)
         {
             ErrorLog.once("map information", e);
-            MapEntry.enter(0);
+            MapEntry.enter(MapEntry.OnFoot);
             return false;
         }
         finally
@@ -103,19 +103,11 @@ static class MapInfo
     static void placeOwnPet()
     {
         Char me = Char.myCharacter();
-        if (me.pet is not { status: not Monster.STATUS_GONE } pet || isOnMap(pet))
+        if (me.pet is not { status: not Monster.STATUS_GONE } pet || MapObjects.pet(pet.mobId) != null)
             return;
         pet.loadImage();
         (pet.x, pet.y) = (me.cx, me.cy - 40);
         GameScreen.monstersOnMap.addElement(pet);
-    }
-
-    static bool isOnMap(Monster pet)
-    {
-        for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
-            if (GameScreen.monstersOnMap.elementAt(i) is { isPet: true } other && other.mobId == pet.mobId)
-                return true;
-        return false;
     }
 
     static void readNpcs(ByteReader r)
@@ -161,11 +153,9 @@ static class MapInfo
     {
         for (int left = r.readByte(); left > 0; left--)
         {
-            short itemMapId = r.readShort(), templateId = r.readShort(), x = r.readShort(), y = r.readShort();
-            int owner = r.readInt();
-            int radius = owner == -2 ? r.readShort() : 0;
-            if (MapItemMessages.findItem(itemMapId) == null)
-                GameScreen.itemsOnMap.addElement(ItemMap.placed(owner, itemMapId, templateId, x, y, radius));
+            ItemMap item = MapItemMessages.readPlaced(r);
+            if (MapItemMessages.findItem(item.itemMapId) == null)
+                GameScreen.itemsOnMap.addElement(item);
         }
     }
 

@@ -25,13 +25,14 @@ static class MapItemMessages
 
     static void removed(Message m) => findItem(m.reader.readShort())?.leave();
 
-    static void placed(Message m)
+    static void placed(Message m) => GameScreen.itemsOnMap.addElement(readPlaced(m.reader));
+
+    /// <summary>Only an item of owner -2 has a radius, that of the circle around it.</summary>
+    public static ItemMap readPlaced(ByteReader r)
     {
-        ByteReader r = m.reader;
         short id = r.readShort(), templateId = r.readShort(), x = r.readShort(), y = r.readShort();
-        int owner = r.readInt();
-        int radius = owner == -2 ? r.readShort() : 0;
-        GameScreen.itemsOnMap.addElement(ItemMap.placed(owner, id, templateId, x, y, radius));
+        int owner = r.readInt(), radius = owner == -2 ? r.readShort() : 0;
+        return ItemMap.placed(owner, id, templateId, x, y, radius);
     }
 
     static void droppedByOther(Message m)

@@ -6,6 +6,15 @@ static class MapObjects
     /// <summary>The own character, or another one on the map.</summary>
     public static Char? character(int id) => id == Char.myCharacter().charId ? Char.myCharacter() : GameScreen.findChar(id);
 
+    /// <summary>A pet bears the number of its owner, whether the owner is there or not.</summary>
+    public static Monster? pet(int ownerId)
+    {
+        for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
+            if (GameScreen.monstersOnMap.elementAt(i) is { isPet: true } pet && pet.mobId == ownerId)
+                return pet;
+        return null;
+    }
+
     /// <summary>A number or word that rises from somebody's head; the styles are the kinds of TextFont.</summary>
     public static void flyText(Char from, string text, int style, int rise = -2, int lift = 0) =>
         GameScreen.startFlyText(text, from.cx, from.cy - from.height - lift, 0, rise, style);

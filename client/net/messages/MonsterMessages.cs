@@ -19,6 +19,7 @@ static class MonsterMessages
         [-13] = revived,
         [81] = m => setFlag(m, (monster, on) => monster.mapFlag1 = on),
         [82] = m => setFlag(m, (monster, on) => monster.rooted = on),
+        [83] = petAttacksMonster,
         [85] = m => setFlag(m, (monster, on) => monster.mapFlag3 = on),
         [86] = m => setFlag(m, freeze),
         [87] = m => setFlag(m, (monster, on) => monster.stayInPlace = on),
@@ -88,7 +89,7 @@ static class MonsterMessages
             EffectInstance.create(77, monster.x, monster.y - 9, 1);
     }
 
-    // ---- pets: a pet's mobId is its owner's character id ----
+    // ---- pets ----
 
     static void petSummoned(Message m)
     {
@@ -96,7 +97,7 @@ static class MonsterMessages
         short templateId = m.reader.readShort();
         int hp = m.reader.readInt();
         Char? owner = MapObjects.character(ownerId);
-        if (owner == null && findPet(ownerId) != null)
+        if (owner == null && MapObjects.pet(ownerId) != null)
             return;
 
         (int x, int y) = owner switch
@@ -118,18 +119,9 @@ static class MonsterMessages
         GameScreen.monstersOnMap.addElement(pet);
     }
 
-    static Monster? findPet(int ownerId)
-    {
-        for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
-            if (GameScreen.monstersOnMap.elementAt(i) is { isPet: true } pet && pet.mobId == ownerId)
-                return pet;
-        return null;
-    }
-
     static void petAttacksMonster(Message m)
     {
-        int ownerId = m.reader.readInt();
-        sbyte index = m.reader.readByte();
+        int ownerId = m.reader.readInt(), index = m.reader.readUnsignedByte();
         if (MapObjects.character(ownerId)?.pet is { } pet && GameScreen.monsterAt(index) is { } target)
             pet.attackMob(target);
     }
@@ -137,7 +129,7 @@ static class MonsterMessages
     static void petAttacksCharacter(Message m)
     {
         int ownerId = m.readInt(), targetId = m.readInt(), damage = m.readInt(), hp = m.readInt();
-        Monster? pet = ownerId == Char.myCharacter().charId ? Char.myCharacter().pet : findPet(ownerId);
+        Monster? pet = ownerId == Char.myCharacter().charId ? Char.myCharacter().pet : MapObjects.pet(ownerId);
         if (pet == null || MapObjects.character(targetId) is not { } target)
             return;
         target.hpAfterHit = hp;
@@ -161,8 +153,7 @@ static class MonsterMessages
 
     static void skillHitsMonster(Message m)
     {
-        int attackerId = m.reader.readInt();
-        int skillId = (byte)m.reader.readByte();
+        int attackerId = m.reader.readInt(), skillId = m.reader.readUnsignedByte();
         int index = m.reader.readInt(), hp = m.reader.readInt(), damage = m.reader.readInt();
         if (GameScreen.monsterAt(index) is not { } target)
             return;
