@@ -30,8 +30,10 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
     })
     { shifts = farShifts };
 
+    // what the pictures show
     static readonly BackgroundDesign[] designs =
     [
+        // 0: hill country
         new(4, (horizon, h, y) =>
         {
             y[0] = horizon - h[0] + 70;
@@ -47,6 +49,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
         })
         { shifts = farShifts },
 
+        // 1: bamboo
         new(4, (horizon, h, y) =>
         {
             y[0] = horizon - h[0] + 120;
@@ -64,6 +67,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             paintBgLayer(g, 1, 1, -1, bottom(0));
         }),
 
+        // 2: cloud peaks
         new(5, (horizon, h, y) =>
         {
             y[0] = horizon - h[0] + 150;
@@ -81,6 +85,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
         })
         { scroll = [0, 0, 1, 0, 0], scrollSpeed = [0, 0, 2, 0, 0] },
 
+        // 3: deep forest
         new(3, (horizon, h, y) =>
         {
             y[0] = horizon - h[0] + 10;
@@ -98,6 +103,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             toOrigin(g);
         }),
 
+        // 4: wetland
         new(4, (horizon, h, y) =>
         {
             y[0] = horizon - h[0] + 130;
@@ -113,6 +119,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
         })
         { scroll = [0, 1, 0, 0, 0], scrollSpeed = [0, 1, 0, 0, 0], effect = 3 },
 
+        // 5: seaside
         new(4, (horizon, h, y) =>
         {
             y[0] = horizon - h[0] + 40;
@@ -138,6 +145,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             toOrigin(g);
         }),
 
+        // 6: the start screens
         new(5, (horizon, h, y) =>
         {
             y[0] = horizon - h[0] + 100;
@@ -161,6 +169,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
         })
         { scroll = [1, 0, 0, 0, 0], scrollSpeed = [2, 0, 0, 0, 0] },
 
+        // 7: red canyon
         new(4, (horizon, h, y) =>
         {
             y[0] = horizon - h[0] + 20;
@@ -175,6 +184,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             paintBgLayer(g, 1, 3, -1, bottom(0));
         }),
 
+        // 8: copper heights
         new(4, (horizon, h, y) =>
         {
             y[0] = TileMap.mapId == 103 ? horizon - 53 : horizon + 47;
@@ -192,6 +202,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
                 paintBgLayer(g, 1, 1, -1, bottom(0));
         }),
 
+        // 9: lantern town
         new(4, (horizon, h, y) =>
         {
             y[0] = horizon - h[0] + 100;
@@ -213,6 +224,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
         })
         { effect = 9 },
 
+        // 10: pink evening
         new(2, (horizon, h, y) =>
         {
             y[0] = horizon - h[0] - 45;
@@ -230,6 +242,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             toOrigin(g);
         }),
 
+        // 11: glowing cave
         new(3, (horizon, h, y) =>
         {
             y[0] = horizon - h[0] + 60;
@@ -244,6 +257,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
         })
         { shifts = [1, 2, 0, 7, 8] },
 
+        // 12: sea of clouds
         new(3, (horizon, h, y) => (y[0], y[1], y[2]) = (horizon + 40, horizon, horizon - 40), g =>
         {
             fillCanvas(g, 0x8BCAFF);
@@ -253,14 +267,17 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
         })
         { scroll = [1, 1, 0, 0, 0], scrollSpeed = [2, 1, 0, 0, 0] },
 
+        // 13: snowfield
         new(2, (horizon, h, y) => y[0] = y[1] = horizon - 80, g =>
         {
             fillCanvas(g, 0xE8F8F8);
             paintBgLayer(g, 1, 5, -1, 0xE8F8F8);
         }),
 
+        // 14: harvest
         plain,
 
+        // 15: ember cave
         new(2, (horizon, h, y) => (y[0], y[1]) = (horizon - 20, horizon - 100), g =>
         {
             fillCanvas(g, 0x282848);
@@ -268,6 +285,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             paintBgLayer(g, 1, 2, -1, bottom(0));
         }),
 
+        // 16: islands in the sky
         new(4, rising, g =>
         {
             paintBgLayer(g, 4, 6, top(3), bottom(3));
