@@ -59,13 +59,6 @@ public sealed class OutputFolder(string root, List<Action> jobs)
 
     public void file(string path, Func<byte[]> make) => jobs.Add(() => File.WriteAllBytes(place(path), make()));
 
-    /// <summary>The same file in the folder of every zoom level.</summary>
-    public void fileAtEachZoom(string path, byte[] content)
-    {
-        foreach (int zoom in Canvas.zooms)
-            file($"x{zoom}/{path}", () => content);
-    }
-
     /// <summary>Nothing of an earlier run stays behind.</summary>
     internal void clear()
     {

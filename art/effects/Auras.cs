@@ -15,7 +15,7 @@ static class Auras
         {
             var k = auras[i];
             NamedPictures.add(o.world, $"aura_{i}_0", Width, Height, Frames, (g, frame) => behind(g, frame, k));
-            NamedPictures.add(o.world, $"aura_{i}_1", Width, 24, Frames, (g, frame) => ring(g, (30, 13), frame, k, 0, 180));
+            NamedPictures.add(o.world, $"aura_{i}_1", Width, 24, Frames, (g, frame) => ring(g, (30, 13), frame, k, isFar: false));
         }
         // a full suit of one kind: petals, or sparks of the forge
         suit(0, Glow.Plum, true);
@@ -39,11 +39,11 @@ static class Auras
             g.fill(leaf((x, y + 9), (x + (n - 2) * 1.4f, y - 9), w + .8f, n - 2), k.edge, 200);
             g.fill(leaf((x, y + 6), (x + (n - 2) * 1.2f, y - 6), w * .6f, (n - 2) * .6f), k.core, 230);
         }
-        ring(g, (30, 55), frame, k, 180, 360);
+        ring(g, (30, 55), frame, k, isFar: true);
     }
 
     /// <summary>Half of a ring of wind on the ground: the far half lies behind the feet.</summary>
-    static void ring(Canvas g, Point c, int frame, Glow k, float from, float to) => g.clip(0, from == 0 ? c.y : 0, Width, from == 0 ? Height : c.y, () =>
+    static void ring(Canvas g, Point c, int frame, Glow k, bool isFar) => g.clip(0, isFar ? 0 : c.y, Width, isFar ? c.y : Height, () =>
     {
         for (int n = 0; n < 3; n++)
         {

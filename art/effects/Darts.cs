@@ -30,7 +30,7 @@ static class Darts
     const int Count = 30, PicturesOfDart = 32;
     const int Frames = 2, Directions = 3, TrailLength = 6;
     // pictures of one dart
-    const int Head = 0, Under = 6, Trail = 9, TrailUnder = 15, Spark = 21, Nothing = 31;
+    const int Head = 0, Under = 6, Trail = 9, TrailUnder = 15, Spark = 21;
 
     public static void draw(Output o)
     {

@@ -167,7 +167,6 @@ public static class Shapes
     public static SKPath move(this SKPath p, float dx, float dy) => p.change(SKMatrix.CreateTranslation(dx, dy));
     public static SKPath turn(this SKPath p, float degrees, Point centre) => p.change(SKMatrix.CreateRotationDegrees(degrees, centre.x, centre.y));
     public static SKPath size(this SKPath p, float kx, float ky, Point centre) => p.change(SKMatrix.CreateScale(kx, ky, centre.x, centre.y));
-    public static SKPath flip(this SKPath p, float axis) => p.size(-1, 1, (axis, 0));
 
     static SKPath change(this SKPath p, SKMatrix matrix)
     {
