@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -88,40 +89,26 @@ public sealed unsafe partial class Window
     {
         SDL_Event e = default;
         e.type = (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT;
-        var bytes = System.Runtime.InteropServices.Marshal.StringToCoTaskMemUTF8(text);
+        var bytes = Marshal.StringToCoTaskMemUTF8(text);
         pushedTexts.Add(bytes);
         e.text.text = (byte*)bytes;
         SDL_PushEvent(&e);
     }
 
-    InputEvent translate(in SDL_Event e)
+    InputEvent translate(in SDL_Event e) => (SDL_EventType)e.type switch
     {
-        switch ((SDL_EventType)e.type)
-        {
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                return at(InputKind.pointerDown, e.button.x, e.button.y);
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                return at(InputKind.pointerUp, e.button.x, e.button.y);
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                return at(InputKind.pointerMove, e.motion.x, e.motion.y);
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                return new InputEvent(InputKind.wheel) { wheel = e.wheel.y };
-            case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                return key(InputKind.keyDown, e.key);
-            case SDL_EventType.SDL_EVENT_KEY_UP:
-                return key(InputKind.keyUp, e.key);
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                return new InputEvent(InputKind.text) { text = e.text.GetText() };
-            case SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND:
-                return new InputEvent(InputKind.pause);
-            case SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
-                return new InputEvent(InputKind.resume);
-            case SDL_EventType.SDL_EVENT_QUIT:
-                return new InputEvent(InputKind.quit);
-            default:
-                return default;
-        }
-    }
+        SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT => at(InputKind.pointerDown, e.button.x, e.button.y),
+        SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT => at(InputKind.pointerUp, e.button.x, e.button.y),
+        SDL_EventType.SDL_EVENT_MOUSE_MOTION => at(InputKind.pointerMove, e.motion.x, e.motion.y),
+        SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new InputEvent(InputKind.wheel) { wheel = e.wheel.y },
+        SDL_EventType.SDL_EVENT_KEY_DOWN => key(InputKind.keyDown, e.key),
+        SDL_EventType.SDL_EVENT_KEY_UP => key(InputKind.keyUp, e.key),
+        SDL_EventType.SDL_EVENT_TEXT_INPUT => new InputEvent(InputKind.text) { text = e.text.GetText() },
+        SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND => new InputEvent(InputKind.pause),
+        SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND => new InputEvent(InputKind.resume),
+        SDL_EventType.SDL_EVENT_QUIT => new InputEvent(InputKind.quit),
+        _ => default,
+    };
 
     static InputEvent key(InputKind kind, in SDL_KeyboardEvent e) => new(kind)
     {
