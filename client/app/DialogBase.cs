@@ -10,8 +10,7 @@ public abstract class DialogBase
 
     public virtual void paint(DrawContext g)
     {
-        g.translate(-g.getTranslateX(), -g.getTranslateY());
-        g.setClip(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
+        GameCanvas.resetTranslate(g);
         GameCanvas.framePainter.paintHook(g);
         GameCanvas.framePainter.paintCommandBar(g, left, center, right);
     }

@@ -131,8 +131,7 @@ public partial class GameCanvas
 
     public static void endDlg()
     {
-        if (inputDlg != null)
-            inputDlg.textField.maxLength = 500;
+        inputDlg?.textField.maxLength = TextField.UsualLength;
         closeDialog();
     }
 

@@ -95,7 +95,7 @@ public partial class GameCanvas
     /// <summary>Back to the canvas's corner and the whole canvas.</summary>
     public static void resetTranslate(DrawContext g)
     {
-        g.translate(-g.getTranslateX(), -g.getTranslateY());
+        toOrigin(g);
         g.setClip(0, 0, screenWidth, screenHeight);
     }
 

@@ -247,8 +247,7 @@ public class PopupMenu
         closing = showing = false;
         WaitBox.hide();
         GameCanvas.panel.itemInfoPopup = null;
-        if (GameCanvas.panel2 != null)
-            GameCanvas.panel2.itemInfoPopup = null;
+        GameCanvas.panel2?.itemInfoPopup = null;
 
         if (!closeWithChoice)
         {

@@ -104,7 +104,7 @@ public class Screen
     /// <summary>Paints the command bar; screens paint themselves first.</summary>
     public virtual void paint(DrawContext g)
     {
-        g.translate(-g.getTranslateX(), -g.getTranslateY());
+        GameCanvas.toOrigin(g);
         g.setClip(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight + 1);
         bool covered = ChatInputPopup.instance is { showing: true } || GameCanvas.currentDialog != null || GameCanvas.menu.showing;
         if (!covered)

@@ -17,6 +17,8 @@ public class TextField : IActionListener
     const int ClearAreaWidth = 20;
     /// <summary>A longer text of the touch-screen keyboard is not taken over.</summary>
     const int LongestKeyboardText = 39;
+    /// <summary>Of a field whose owner sets no other limit.</summary>
+    public const int UsualLength = 500;
     public const int textMargin = 8;
     const int CaretWidth = 1;
     // the caret is steady for so many frames after a move, then changes after so many
@@ -37,7 +39,7 @@ public class TextField : IActionListener
     public int x, y, width, height;
     public string text = "";
     public int caretPos;
-    public int maxLength = 500;
+    public int maxLength = UsualLength;
     /// <summary>Horizontal scroll of the text, 0 or negative.</summary>
     public int offsetX;
     public int inputType;
@@ -80,7 +82,7 @@ public class TextField : IActionListener
     public void setInputType(int type)
     {
         inputType = type;
-        maxLength = 500;
+        maxLength = UsualLength;
         refreshMask();
     }
 
@@ -199,11 +201,7 @@ public class TextField : IActionListener
 
     public void clearKeyboardText() => setKeyboardText("");
 
-    static void setKeyboardText(string s)
-    {
-        if (keyboard != null)
-            keyboard.text = s;
-    }
+    static void setKeyboardText(string s) => keyboard?.text = s;
 
     /// <summary>A prompt for a number is set up on a touch screen; nothing to do.</summary>
     public void touchHook() { }

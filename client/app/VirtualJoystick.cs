@@ -103,7 +103,7 @@ public class VirtualJoystick
     {
         if (!isOn())
             return false;
-        if (Char.myCharacter().statusMe == 3)
+        if (Char.myCharacter().statusMe == Char.StateJump)
             return true;
         var points = GameCanvas.dragPoints;
         return !isFar(points[2], points[1], limit) && !isFar(points[1], points[0], limit);

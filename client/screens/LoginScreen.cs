@@ -3,8 +3,6 @@ namespace Quorvane.Screens;
 /// <summary>Account name and password: for the login, or for a new account.</summary>
 public partial class LoginScreen : Screen, IActionListener
 {
-    const int StepsPerSecond = 30;
-
     /// <summary>Other screens keep the keys away from this one.</summary>
     public static bool inputLocked;
     /// <summary>Set by the login answer until all four kinds of data have arrived.</summary>
@@ -111,7 +109,7 @@ public partial class LoginScreen : Screen, IActionListener
         OverlayEffect.updateAll(OverlayEffect.mainEffects);
         scrollScenery();
         askForGameWhenReady();
-        if (retrySeconds > 0 && GameCanvas.gameTick % StepsPerSecond == 0 && --retrySeconds == 0)
+        if (retrySeconds > 0 && GameCanvas.gameTick % Main.StepsPerSecond == 0 && --retrySeconds == 0)
             doLogin();
     }
 

@@ -109,8 +109,7 @@ static class MonsterMessages
         var pet = new Monster(ownerId, false, false, false, false, false, templateId, extraKind: 1, hp, level: 0, maxHp: hp,
             (short)x, (short)y, status: Monster.STATUS_REST, eliteLevel: 0) { isPet = true };
         SoundAndOptions.gI().playProjectileHit();
-        if (owner != null)
-            owner.pet = pet;
+        owner?.pet = pet;
         if (owner is { isMe: true })
         {
             AnimEffectLayers.add(new AnimEffect(18, x, y, 2, 10, -1));

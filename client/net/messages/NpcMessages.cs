@@ -135,8 +135,7 @@ static class NpcMessages
         if (GameScreen.findNpc(templateId) is not { } npc)
             return;
         npc.imageIds = Array.ConvertAll(imageIds, id => (int)id);
-        if (npc.npcTemplate != null)
-            npc.npcTemplate.pictureGone = false;
+        npc.npcTemplate?.pictureGone = false;
         npc.setTimer(index, seconds);
     }
 
