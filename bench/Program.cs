@@ -1,4 +1,3 @@
-using Quorvane.App;
 using Quorvane.Bench;
 
 // dotnet run --project bench -c Release

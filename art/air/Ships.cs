@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quorvane.Art;
 
 /// <summary>Wind ships that bring travellers: one for each people, a large one, and one far off. They look left; origin: middle of the keel.</summary>

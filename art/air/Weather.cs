@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quorvane.Art;
 
 /// <summary>What drifts through a map: leaves, snow, stars, lights, fog, clouds and glints on water. No ink.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quorvane.Art;
 
 /// <summary>Things that people have built. Origin: middle of the ground line.</summary>

@@ -1,5 +1,3 @@
-using static Quorvane.Art.Heads;
-
 namespace Quorvane.Art;
 
 /// <summary>Hats that go over any hair, drawn in the head's cell; the client holds a hat by the middle of its lower edge.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quorvane.Art;
 
 /// <summary>Whatever shows how much is left: the plate with the player's bars, small bars over heads, progress and team scores.</summary>

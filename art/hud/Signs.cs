@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quorvane.Art;
 
 /// <summary>Small pictures that point, shine, count or stand beside a number.</summary>

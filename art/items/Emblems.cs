@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quorvane.Art;
 
 /// <summary>Small signs over heads and beside names: the flags of those who want to fight, and the emblems of clans.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quorvane.Art;
 
 /// <summary>The tiles of a set, 24 x 24 each; a tile's id is its place in the strip. The walking line is the upper edge.</summary>

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Quorvane.Tests;
 
 /// <summary>A started client in talk with a scripted server: hands it messages, notes its requests and its log.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Quorvane.Net;
 
 namespace Quorvane.Tests;
 

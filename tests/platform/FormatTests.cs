@@ -1,6 +1,3 @@
-using Quorvane.Platform;
-using Quorvane.Text;
-
 namespace Quorvane.Tests;
 
 [Collection("client")]

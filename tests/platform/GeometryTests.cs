@@ -1,5 +1,3 @@
-using Quorvane.Platform;
-
 namespace Quorvane.Tests;
 
 public class GeometryTests

@@ -1,6 +1,4 @@
 using System.Text;
-using Quorvane.App;
-using Quorvane.Platform;
 
 namespace Quorvane.Tests;
 

@@ -1,5 +1,3 @@
-using Quorvane.Text;
-
 namespace Quorvane.Tests;
 
 [Collection("client")]
