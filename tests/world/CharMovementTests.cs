@@ -112,6 +112,15 @@ public class CharMovementTests
         Assert.Equal((null, Stand, 192), (me.currentMovePoint, me.statusMe, me.cy));
     });
 
+    [Fact]
+    public void aFlightThatALedgeCutsShortEndsOnTopOfItAndIsReported() => host.run(() =>
+    {
+        var me = place(SmallWorld.map(20, ledge), 200, 110, Fly);
+        me.currentMovePoint = new MovePoint(300, 160);
+        run(me, 5);
+        Assert.Equal((200, 96, Stand, 200, 96), (me.cx, me.cy, me.statusMe, me.xSent, me.ySent));
+    });
+
     sealed class Listener(Action action) : IActionListener
     {
         public void perform(int actionId, object? parameter) => action();

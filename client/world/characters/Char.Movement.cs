@@ -259,8 +259,7 @@ public partial class Char
             int probeX = p.x + bodyHalfWidth * dir;
             if (p.y > cy && (groundAt(probeX, cy) || groundAt(probeX, cy + wallProbeHeight)))
             {
-                endWalk();
-                statusMe = StateStand;
+                endWalkHere();
                 return;
             }
             if (p.y > cy)
@@ -301,8 +300,8 @@ public partial class Char
         }
         else if (groundAt(cx, cy))
         {
-            endWalk();
-            statusMe = StateStand;
+            cy = snap(cy);
+            endWalkHere();
             return;
         }
         else
@@ -316,6 +315,14 @@ public partial class Char
             endWalk();
             statusMe = StateFall;
         }
+    }
+
+    /// <summary>On ground that lies in the way.</summary>
+    void endWalkHere()
+    {
+        endWalk();
+        statusMe = StateStand;
+        sendMoveIfChanged();
     }
 
     void endWalk()
