@@ -43,7 +43,7 @@ public class MainTests(ClientHost host)
     [InlineData(Keys.f1 + 1, false, -22)]
     [InlineData(Keys.escape, false, null)]
     [InlineData(Keys.f1 + 4, false, null)]
-    public void aKeyArrivesAsAnother(int key, bool shift, int? code)
+    public void eachKeyArrivesAsItsOwnCode(int key, bool shift, int? code)
     {
         var screen = startRecorder();
         host.key(key, shift);
@@ -51,7 +51,7 @@ public class MainTests(ClientHost host)
     }
 
     [Fact]
-    public void aTapShorterThanAStepIsLost()
+    public void aTapShorterThanAStepIsPressAndRelease()
     {
         var screen = startRecorder();
         host.press(100, 50);
@@ -61,7 +61,7 @@ public class MainTests(ClientHost host)
     }
 
     [Fact]
-    public void inAResizedWindowTheGameLosesItsSizeOrThePointerItsAim()
+    public void aResizedWindowLeavesTheGameItsSizeAndThePointerItsAim()
     {
         var screen = startRecorder();
         host.run(() => Main.window.resizeWindow(1500, 600));
@@ -73,7 +73,7 @@ public class MainTests(ClientHost host)
     }
 
     [Fact]
-    public void picturesStoredForAnotherSizeAreKept()
+    public void aStartAtAnotherZoomEmptiesTheRecordsAndNoOther()
     {
         host.start(1024, 600);
         host.run(() => RecordStore.saveString("acc", "someone"));
@@ -87,7 +87,7 @@ public class MainTests(ClientHost host)
     }
 
     [Fact]
-    public void aDamagedInstallationKeepsTheGameFromStarting()
+    public void aDamagedInstallationStartsAndNamesWhatIsBroken()
     {
         string folder = Directory.CreateTempSubdirectory("quorvane-damaged").FullName;
         var lines = new StringWriter();
@@ -113,7 +113,7 @@ public class MainTests(ClientHost host)
     }
 
     [Fact]
-    public void anErrorThatCannotBeWrittenDownEndsTheGame()
+    public void anErrorThatCannotBeWrittenDownIsBorne()
     {
         host.start(options: ["--debug"], prepare: () => ErrorLog.output = new FullDisk());
         host.step(5);
@@ -121,7 +121,7 @@ public class MainTests(ClientHost host)
     }
 
     [Fact]
-    public void aServerOpensAProgramInPlaceOfAWebPage()
+    public void aServerCanOpenNothingButWebPages()
     {
         host.start();
         var opened = new List<string>();

@@ -4,7 +4,7 @@ namespace Quorvane.Tests;
 public class SoundAndOptionsTests(ClientHost host)
 {
     [Fact]
-    public void theWheelTicksOutOfTime() => host.run(() =>
+    public void stepsSoundInTimeAndCountForTheWheel() => host.run(() =>
     {
         host.start();
         var sounds = SoundAndOptions.gI();
@@ -19,7 +19,7 @@ public class SoundAndOptionsTests(ClientHost host)
     });
 
     [Fact]
-    public void aSwitchedSettingIsForgottenAtTheNextStart() => host.run(() =>
+    public void aSwitchedSettingIsShownAndStored() => host.run(() =>
     {
         host.start();
         var options = SoundAndOptions.gI();
@@ -36,7 +36,7 @@ public class SoundAndOptionsTests(ClientHost host)
     });
 
     [Fact]
-    public void theSystemMenuHidesTheDiscipleOrShowsItToEverybody() => host.run(() =>
+    public void theSystemMenuOffersTheDiscipleToItsMasterOnly() => host.run(() =>
     {
         host.start();
         SoundAndOptions.gI().buildSystemMenu();

@@ -68,7 +68,7 @@ public class TargetingTests
     [InlineData(0, 4, 4, true)]
     [InlineData(0, 0, 5, true)]
     [InlineData(1, 0, 4, true)]
-    public void theFirstTaskLeadsToTheBeanTreeLate(int taskId, int step, int template, bool talks) => host.run(() =>
+    public void inTheFirstTaskChestAndBeanTreeWaitForTheirStep(int taskId, int step, int template, bool talks) => host.run(() =>
     {
         Npc.templates = [.. Enumerable.Range(0, 6).Select(id => new CharTemplate { id = id })];
         me.task = new PanelTextRecord((short)taskId, (sbyte)step, "", "", [""], [-1], 0, [""]);

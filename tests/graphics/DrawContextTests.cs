@@ -43,7 +43,7 @@ public class DrawContextTests(ClientHost host)
     [InlineData(DrawContext.TRANS_ROT270, "gw/rb")]
     [InlineData(DrawContext.TRANS_MIRROR_ROT90, "wg/br")]
     [InlineData(99, "rg/bw")]
-    public void aTransformTurnsOrMirrorsAPictureTheWrongWay(int transform, string expected)
+    public void eachTransformTurnsAndMirrorsInItsOwnWay(int transform, string expected)
     {
         host.start();
         host.draw(g => g.drawRegion(quarters(), 0, 0, 2, 2, transform, 10, 10, 20));
@@ -56,7 +56,7 @@ public class DrawContextTests(ClientHost host)
     [InlineData(3, 9, 9)]
     [InlineData(40, 8, 8)]
     [InlineData(33, 9, 8)]
-    public void anAnchorPutsThePictureBesideItsPlace(int anchor, int x, int y)
+    public void theAnchorOfAPictureLiesAtItsPlace(int anchor, int x, int y)
     {
         host.start();
         host.draw(g => g.drawImage(quarters(), 10, 10, anchor));
@@ -65,7 +65,7 @@ public class DrawContextTests(ClientHost host)
 
     /// <summary>A picture that reaches over the edge must look like the whole one behind a frame.</summary>
     [Fact]
-    public void aPictureCutByTheClipShowsTheWrongPart()
+    public void aPictureCutByTheClipShowsTheSameAsBehindAFrame()
     {
         host.start();
         var picture = host.run(quarters);
@@ -85,7 +85,7 @@ public class DrawContextTests(ClientHost host)
     }
 
     [Fact]
-    public void aPictureSmallerThanItsRegionLeavesAHole()
+    public void aRegionBeyondThePictureRepeatsItsEdge()
     {
         host.start();
         host.draw(g => g.drawRegion(quarters(), 1, 1, 3, 2, DrawContext.TRANS_NONE, 10, 10, 20));
@@ -93,7 +93,7 @@ public class DrawContextTests(ClientHost host)
     }
 
     [Fact]
-    public void aClipSetInWorldCoordinatesCutsTheScreenElsewhere()
+    public void aClipStaysWhereItWasSetUntilTheOriginIsBackInTheCorner()
     {
         host.start();
         host.draw(g =>
@@ -111,7 +111,7 @@ public class DrawContextTests(ClientHost host)
     }
 
     [Fact]
-    public void aLiftedViewStaysWhereItWas()
+    public void whoGoesBackToTheOriginIsLiftedAboveTheKeyboard()
     {
         host.start();
         host.draw(g =>
@@ -126,7 +126,7 @@ public class DrawContextTests(ClientHost host)
     }
 
     [Fact]
-    public void linesAndOutlinesMissTheirLastPixel()
+    public void anOutlineReachesItsLastPixelAndALineStopsBeforeIt()
     {
         host.start();
         host.draw(g =>

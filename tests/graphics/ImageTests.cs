@@ -23,7 +23,7 @@ public class ImageTests(ClientHost host)
     }
 
     [Fact]
-    public void colorsOfClearPixelsOrTheOrderOfRowsGetLost() => host.run(() =>
+    public void clearPixelsKeepTheirColourAndRowsAreReadUpwards() => host.run(() =>
     {
         host.start();
         var image = Image.createImage(smallPng())!;
@@ -33,7 +33,7 @@ public class ImageTests(ClientHost host)
     });
 
     [Fact]
-    public void aMirroredCopyStartsAtTheWrongEnd() => host.run(() =>
+    public void aMirroredCopyStartsAtTheFarEnd() => host.run(() =>
     {
         host.start();
         var copy = Image.createImage(Image.createImage(smallPng())!, 1, 0, 3, 2, DrawContext.TRANS_MIRROR);
@@ -41,7 +41,7 @@ public class ImageTests(ClientHost host)
     });
 
     [Fact]
-    public void aPictureFromTheServerCanBringTheClientDown() => host.run(() =>
+    public void noPictureFromTheServerBringsTheClientDown() => host.run(() =>
     {
         host.start();
         var png = smallPng().toSbyteArray();

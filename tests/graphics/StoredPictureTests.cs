@@ -34,7 +34,7 @@ public class StoredPictureTests(ClientHost host)
     }
 
     [Fact]
-    public void pictureNobodyLookedUpForTenMinutesIsForgotten() => host.run(() =>
+    public void aPictureNobodyLookedUpForTenMinutesIsForgotten() => host.run(() =>
     {
         GameCanvas.timeNow = 1_000_000;
         var map = new HashMap<string, ImageCacheEntry>();
@@ -83,7 +83,7 @@ public class StoredPictureTests(ClientHost host)
     }
 
     [Fact]
-    public void sceneryThatTheServerHasRedrawnKeepsItsOldTintedCopy()
+    public void sceneryThatTheServerHasRedrawnIsTintedAnew()
     {
         host.start();
         host.run(() =>

@@ -13,14 +13,14 @@ public class TextFontTests(ClientHost host)
     [InlineData("một hai ba", 30, "một hai|ba")]
     [InlineData("một    ", 500, "một    ")]
     [InlineData("một\n   ", 500, "một")]
-    public void aTextBreaksAtTheWrongPlace(string text, int width, string lines)
+    public void aTextBreaksAtItsSpacesAndLineEnds(string text, int width, string lines)
     {
         host.start();
         Assert.Equal(lines, string.Join("|", host.run(() => TextFont.mainFont.splitFontArray(text, width))));
     }
 
     [Fact]
-    public void aWordWiderThanItsLineLosesLetters()
+    public void aWordWiderThanItsLineKeepsAllItsLetters()
     {
         host.start();
         string word = string.Concat(Enumerable.Repeat("nghiêng", 10));
@@ -33,7 +33,7 @@ public class TextFontTests(ClientHost host)
     [InlineData(1024, 600)]
     [InlineData(1366, 768)]
     [InlineData(1920, 1080)]
-    public void stackedAccentsAndTailsLeaveTheLine(int width, int height)
+    public void stackedAccentsAndTailsStayInTheLine(int width, int height)
     {
         host.start(width, height);
         const string Text = "ẾỮỘĐ gjpq Bạn có muốn thoát trò chơi không?";
@@ -53,7 +53,7 @@ public class TextFontTests(ClientHost host)
     }
 
     [Fact]
-    public void rightAndCentredTextsStandBesideTheirPlace()
+    public void rightAlignedTextsEndAtTheirPlaceAndCentredOnesSurroundIt()
     {
         host.start();
         int width = host.run(() => TextFont.boldWhite.getWidth("Máu"));
@@ -66,7 +66,7 @@ public class TextFontTests(ClientHost host)
     }
 
     [Fact]
-    public void sheetFontsReadTheirPlacesOrFoldWrongly()
+    public void sheetFontsFindTheirLettersBeyondTheFoldToo()
     {
         string folder = Directory.CreateTempSubdirectory("quorvane-sheet").FullName;
         host.start();

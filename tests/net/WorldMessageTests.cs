@@ -182,7 +182,7 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
-    public void aSkillRunsOnlyOutTheTimeThatTheServerLeavesIt()
+    public void aCooldownLastsAsLongAsTheServerSays()
     {
         learnToPunch();
         server.says(-94, new Bytes().s(14).i(2000).s(99).i(1));

@@ -4,7 +4,7 @@ namespace Quorvane.Tests;
 public class SoundManagerTests(ClientHost host)
 {
     [Fact]
-    public void musicStartsOverOrTheSwitchIsIgnored()
+    public void musicPlaysOnUntilSoundIsSwitchedOff()
     {
         host.start();
         host.run(() =>
@@ -26,7 +26,7 @@ public class SoundManagerTests(ClientHost host)
     }
 
     [Fact]
-    public void aSoundFromAnotherThreadBlocksTheNext()
+    public void aSoundFromAnotherThreadDoesNotBlockTheNext()
     {
         host.start();
         host.run(() =>
@@ -43,7 +43,7 @@ public class SoundManagerTests(ClientHost host)
     }
 
     [Fact]
-    public void missingOrDamagedSoundsStopTheGame()
+    public void theGameGoesOnWithoutMissingOrDamagedSounds()
     {
         host.start();
         string folder = Directory.CreateTempSubdirectory("quorvane-sound").FullName;

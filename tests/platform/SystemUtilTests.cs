@@ -12,7 +12,7 @@ public class SystemUtilTests
     [InlineData(1_234_567_890, "1,23b")]
     [InlineData(-1500, "-1,5k")]
     [InlineData(long.MinValue, "-9223372036,85b")]
-    public void anAmountIsRoundedOrLosesItsZero(long amount, string text) => Assert.Equal(text, SystemUtil.formatMoneyShort(amount));
+    public void anAmountIsCutNotRoundedAndKeepsAZeroInside(long amount, string text) => Assert.Equal(text, SystemUtil.formatMoneyShort(amount));
 
     [Theory]
     [InlineData(0, "", "", "")]
@@ -22,7 +22,7 @@ public class SystemUtilTests
     [InlineData(7200, "2h", "2h", "7200")]
     [InlineData(90061, "1d01h", "1d", "90061")]
     [InlineData(86400, "1d", "1d", "86400")]
-    public void theTimeLeftIsToldInTheWrongUnits(int seconds, string full, string compact, string plain)
+    public void theTimeLeftIsToldInItsTwoLargestUnits(int seconds, string full, string compact, string plain)
     {
         // half a second of reserve for a slow machine
         long end = SystemUtil.currentTimeMillis() + 500;

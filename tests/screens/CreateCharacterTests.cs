@@ -34,7 +34,7 @@ public sealed class CreateCharacterTests
     }
 
     [Fact]
-    public void aServerOfAnotherLanguageFindsTheButtonsOfTheLast()
+    public void theButtonsSpeakTheLanguageOfTheServerAtHand()
     {
         host.run(() => TextTable.selectLanguage(TextTable.ENGLISH));
         host.run(screen.switchToMe);
