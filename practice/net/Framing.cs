@@ -37,17 +37,19 @@ sealed class Framing(Stream stream)
     public void write(Packet packet)
     {
         byte[] payload = packet.payload;
-        int n = payload.Length;
-        byte[] length = hasLongLength(packet.command) ? [(byte)(n ^ 0x80), (byte)(n >> 8 ^ 0x80), (byte)(n >> 16 ^ 0x80)]
-            : n <= ushort.MaxValue ? [(byte)(n >> 8), (byte)n]
-            : throw new InvalidDataException($"message {packet.command} is too long: {n} bytes");
+        byte[] length = hasLongLength(packet.command) ? longLength(payload.Length)
+            : payload.Length <= ushort.MaxValue ? [(byte)(payload.Length >> 8), (byte)payload.Length]
+            : throw new InvalidDataException($"message {packet.command} is too long: {payload.Length} bytes");
         byte[] frame = [(byte)packet.command, .. length, .. payload];
         mask(frame, ref writeIndex);
         stream.Write(frame);
     }
 
-    /// <summary>Three digits to the base 256, lowest first, each with its top bit turned over.</summary>
+    /// <summary>Messages that can hold more than a 2-byte length tells.</summary>
     static bool hasLongLength(sbyte command) => command is -87 or -74 or -67 or -66 or -32 or 11 or 66;
+
+    /// <summary>Three digits to the base 256, lowest first, each with its top bit turned over.</summary>
+    static byte[] longLength(int n) => [(byte)(n ^ 0x80), (byte)(n >> 8 ^ 0x80), (byte)(n >> 16 ^ 0x80)];
 
     byte[] readBytes(int count)
     {

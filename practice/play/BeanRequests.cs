@@ -16,8 +16,7 @@ static class BeanRequests
     static readonly Text
         treeName = Creatures.people[Creatures.BeanTree].name,
         harvest = new("Hái đậu", "Pick the beans", "Petik kacang"),
-        notRipe = new("Chưa có hạt nào chín.", "Nothing is ripe yet.", "Belum ada yang matang."),
-        bagFull = new("Túi đầy mất rồi.", "Your bag is full.", "Tasmu penuh.");
+        notRipe = new("Chưa có hạt nào chín.", "Nothing is ripe yet.", "Belum ada yang matang.");
 
     /// <summary>Counts what has grown since the last look; gives the seconds to the next bean.</summary>
     static int grow(Character c)
@@ -56,7 +55,7 @@ static class BeanRequests
         if (c.beans == 0)
             session.notify(notRipe);
         else if (!c.take(Items.all[Items.Bean], c.beans))
-            session.notify(bagFull);
+            session.notify(ItemRequests.bagFull);
         else
         {
             c.beans = 0;

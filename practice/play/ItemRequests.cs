@@ -15,8 +15,9 @@ static class ItemRequests
         [-43] = use,
     };
 
+    public static readonly Text bagFull = new("Túi đầy mất rồi.", "Your bag is full.", "Tasmu penuh.");
+
     static readonly Text
-        bagFull = new("Túi đầy mất rồi.", "Your bag is full.", "Tasmu penuh."),
         notYours = new("Món này của người khác.", "That belongs to somebody else.", "Itu milik orang lain."),
         notForYou = new("Bạn chưa dùng được món này.", "You can't use that yet.", "Kamu belum bisa memakainya."),
         stays = new("Cứ giữ lấy, biết đâu lại cần.", "Better keep it. You never know.", "Simpan saja, siapa tahu perlu.");

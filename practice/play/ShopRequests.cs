@@ -23,7 +23,6 @@ static class ShopRequests
 
     static readonly Text
         tooDear = new("Bạn chưa đủ tiền.", "You can't afford that yet.", "Uangmu belum cukup."),
-        bagFull = new("Túi đầy mất rồi.", "Your bag is full.", "Tasmu penuh."),
         sold = new("Mua bán vui vẻ nhé!", "A pleasure doing business!", "Senang berbisnis denganmu!");
 
     static bool sells(Player player, ItemKind item) => (item.gold > 0 || item.gems > 0) && item.type != ItemType.Trophy
@@ -53,7 +52,7 @@ static class ShopRequests
             if (gold + gems == 0 || gold > c.gold || gems > c.gems)
                 session.notify(tooDear);
             else if (!c.take(item, quantity))
-                session.notify(bagFull);
+                session.notify(ItemRequests.bagFull);
             else
             {
                 (c.gold, c.gems) = (c.gold - gold, c.gems - gems);
