@@ -18,7 +18,6 @@ static class FrameFigures
         table.add("full start screen: tick and paint, median", Frames.median(times), "ms", 4);
         table.add("full start screen: allocated for a frame", bytes / 1000, "kB", 4);
         table.add("full start screen: processor while idle", processorShare(client), "s a second", 0.15);
-        MessageFigures.measure(table);
         Directory.Delete(data, true);
     }
 

@@ -5,6 +5,7 @@ Thread.CurrentThread.Name = "Main";
 var table = new Table();
 StartFigures.measure(table);
 FrameFigures.measure(table);
+MessageFigures.measure(table);
 BusyMapFigures.measure(table);
 Main.window.Dispose();
 table.print();

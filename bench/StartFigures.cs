@@ -38,7 +38,7 @@ static class StartFigures
             Directory.Delete(data, true);
         }
 
-        table.add("start: first frame, median of 5", Frames.median(firstFrames), "ms", 400);
+        table.add($"start: first frame, median of {Starts}", Frames.median(firstFrames), "ms", 400);
         table.add("start: memory after 5 s", memory, "MB", 130);
     }
 }
