@@ -33,7 +33,7 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
         server.restartClient();
         server.says(-74, new Bytes().b(0).i(3));
         Assert.True(ServerListScreen.resourcesReady);
-        Assert.Empty(server.logLines);
+        Assert.Empty(server.faults);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
         server.says(66, new Bytes().u("aura").b(1).blob());
         host.run(() => IconImageStore.drawIcon(new DrawContext(), 1, 0, 0, 0, 0));
         Assert.False(MapDecor.tintedImages.containsKey("5"));
-        Assert.InRange(server.logLines.Length, 0, 3);
+        Assert.InRange(server.faults.Length, 0, 3);
     }
 
     [Fact]

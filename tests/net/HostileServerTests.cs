@@ -6,7 +6,7 @@ public sealed class HostileServerTests : IDisposable
 {
     readonly ClientHost host;
     readonly ServerTalk server;
-    readonly Random random = new(20_240_607);
+    readonly Attacker attacker = new(seed: 20_240_607);
 
     public HostileServerTests(ClientHost host)
     {
@@ -17,12 +17,7 @@ public sealed class HostileServerTests : IDisposable
 
     public void Dispose() => server.Dispose();
 
-    byte[] noise(int length)
-    {
-        var bytes = new byte[length];
-        random.NextBytes(bytes);
-        return bytes;
-    }
+    int anyCommand() => attacker.next(256) - 128;
 
     void expectAWorkingClient()
     {
@@ -44,13 +39,13 @@ public sealed class HostileServerTests : IDisposable
         long before = GC.GetTotalMemory(true);
         for (int i = 0; i < 20_000; i++)
         {
-            server.says(random.Next(-128, 128), noise(random.Next(i % 10 == 0 ? 400 : 30)));
+            server.says(anyCommand(), attacker.noise(attacker.next(i % 10 == 0 ? 400 : 30)));
             if (i % 500 == 0)
                 host.step();
         }
         expectAWorkingClient();
         Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 60_000_000);
-        Assert.InRange(server.logLines.Length, 1, 500);
+        Assert.InRange(server.faults.Length, 1, 500);
     }
 
     [Fact]
@@ -58,9 +53,9 @@ public sealed class HostileServerTests : IDisposable
     {
         for (int i = 0; i < 300; i++)
         {
-            int command = random.Next(-128, 128);
+            int command = anyCommand();
             if (command is not (-27 or -88 or 48)) // a new key, and ways out of the game
-                server.sends(command, noise(random.Next(60)));
+                server.sends(command, attacker.noise(attacker.next(60)));
         }
         server.sends(-97, [0, 0, 0, 77]);
         Assert.True(host.stepUntil(() => Char.myCharacter().activePoint == 77, 1000, millisPerStep: 5));

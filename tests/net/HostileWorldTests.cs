@@ -22,7 +22,7 @@ public sealed class HostileWorldTests : IDisposable
     {
         public void onMessage(Message message)
         {
-            road.Add((message.command, (byte[])(Array)message.reader.buffer));
+            road.Add((message.command, message.reader.buffer.toByteArray()));
             client.onMessage(message);
         }
 
@@ -132,8 +132,8 @@ public sealed class HostileWorldTests : IDisposable
 
     void expectAShortLog()
     {
-        Assert.Distinct(server.logLines);
-        Assert.InRange(server.logLines.Length, 1, 400);
+        Assert.Distinct(server.faults);
+        Assert.InRange(server.faults.Length, 1, 400);
         Assert.Equal(["key", "records"], Directory.GetFileSystemEntries(host.dataFolder).Select(Path.GetFileName).Order());
     }
 

@@ -59,7 +59,7 @@ public sealed class MapMessageTests : IDisposable
         server.says(-28, tiles(new Bytes().b(10)));
 
         Assert.Contains("-39", server.requests());
-        Assert.Empty(server.logLines);
+        Assert.Empty(server.faults);
         Assert.False(Char.awaitingMap || GameCanvas.isScreenFrozen);
         Assert.IsType<GameScreen>(GameCanvas.currentScreen);
         Assert.True(TileMap.serverMapFlag);
@@ -124,7 +124,7 @@ public sealed class MapMessageTests : IDisposable
         host.paint();
         Assert.Equal(2, GameScreen.monstersOnMap.size());
         Assert.False(Char.awaitingMap);
-        Assert.InRange(server.logLines.Length, 1, 12);
+        Assert.InRange(server.faults.Length, 1, 12);
     }
 
     [Fact]

@@ -19,8 +19,8 @@ sealed class ServerTalk : IDisposable
         connect();
     }
 
-    /// <summary>The log since the start, without what a connection always says.</summary>
-    public string[] logLines => [.. log.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => !line.Contains("onnect") && !line.StartsWith("host:") && !line.StartsWith("port:"))];
+    /// <summary>The client's since the start.</summary>
+    public string[] faults => log.clientFaults;
 
     /// <summary>A new link; whatever the client still thinks of an old one is over before.</summary>
     public void connect()

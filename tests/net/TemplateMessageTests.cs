@@ -55,7 +55,7 @@ public sealed class TemplateMessageTests(ClientHost host) : IDisposable
         Assert.Equal(askAll, requests());
         sendAll();
         Assert.Equal(ready, requests());
-        Assert.Empty(server.logLines);
+        Assert.Empty(server.faults);
 
         Assert.Equal([0, 1000, 3_000_000_000], GameScreen.levelThresholds);
         Assert.Equal("Đồng", TileMap.mapNames[1]);
@@ -126,6 +126,6 @@ public sealed class TemplateMessageTests(ClientHost host) : IDisposable
         Assert.Equal("Đồng", TileMap.mapNames[1]);
         Assert.Equal("Punch", GameScreen.classSkills[0].skills[0].name);
         Assert.True(LoginScreen.pendingData && LoginScreen.pendingMap && LoginScreen.pendingSkill && LoginScreen.pendingItem);
-        Assert.InRange(server.logLines.Length, 1, 8);
+        Assert.InRange(server.faults.Length, 1, 8);
     }
 }

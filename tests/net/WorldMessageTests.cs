@@ -34,7 +34,7 @@ public sealed class WorldMessageTests : IDisposable
             if (left != 0)
                 faults.Add($"{command} {Convert.ToHexString(bytes)}: {left} bytes left");
         }
-        faults.AddRange(server.logLines.Where(line => line.StartsWith("message") || line.StartsWith("map information")));
+        faults.AddRange(server.faults.Where(line => line.StartsWith("message") || line.StartsWith("map information")));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 

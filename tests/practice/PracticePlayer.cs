@@ -30,9 +30,8 @@ sealed class PracticePlayer : IDisposable
         ErrorLog.output = clientOutput;
     }
 
-    /// <summary>What should never happen, on either side. The client's log also tells how the connection is.</summary>
-    public string[] faults => [.. server.log.faults, .. clientOutput.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries)
-        .Where(line => !line.Contains("onnect") && !line.StartsWith("host:") && !line.StartsWith("port:"))];
+    /// <summary>What should never happen, on either side.</summary>
+    public string[] faults => [.. server.log.faults, .. clientOutput.clientFaults];
 
     string[] options => ["--server", $"{door.name}:127.0.0.1:{line?.port ?? door.port}:{door.language}"];
 
@@ -215,25 +214,5 @@ sealed class PracticePlayer : IDisposable
         until(() => GameCanvas.currentScreen is CreateCharacterScreen, "the creation screen");
         host.type(name);
         host.key(Engine.Keys.enter);
-    }
-}
-
-/// <summary>Can be read while others write.</summary>
-sealed class Transcript : StringWriter
-{
-    /// <summary>Hears each line, on the thread that writes it.</summary>
-    public Action<string>? listener;
-
-    public override void WriteLine(string? line)
-    {
-        lock (this)
-            base.WriteLine(line);
-        listener?.Invoke(line ?? "");
-    }
-
-    public override string ToString()
-    {
-        lock (this)
-            return base.ToString();
     }
 }
