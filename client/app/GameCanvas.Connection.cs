@@ -1,6 +1,6 @@
 namespace Quorvane.App;
 
-/// <summary>What the sessions report, and the automatic login.</summary>
+// What the sessions report, and the automatic login.
 public partial class GameCanvas
 {
     const int ReloginMillis = 10000;

@@ -1,6 +1,6 @@
 namespace Quorvane.App;
 
-/// <summary>Messages and questions, and what their commands do.</summary>
+// Messages and questions, and what their commands do.
 public partial class GameCanvas
 {
     public const int CloseAction = 8882, QuitAction = 8885;

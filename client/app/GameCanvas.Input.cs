@@ -1,6 +1,6 @@
 namespace Quorvane.App;
 
-/// <summary>Keys and pointer, as every screen and widget polls them.</summary>
+// Keys and pointer, as every screen and widget polls them.
 public partial class GameCanvas
 {
     /// <summary>A press that moves farther is a drag, no tap.</summary>

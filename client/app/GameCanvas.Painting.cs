@@ -1,6 +1,6 @@
 namespace Quorvane.App;
 
-/// <summary>One painted frame, from the screen at the bottom to the wait screen on top.</summary>
+// One painted frame, from the screen at the bottom to the wait screen on top.
 public partial class GameCanvas
 {
     const int SpinnerSize = 16;

@@ -1,6 +1,6 @@
 namespace Quorvane.App;
 
-/// <summary>One tick: who takes the input, what moves, what the sessions reported.</summary>
+// One tick: who takes the input, what moves, what the sessions reported.
 public partial class GameCanvas
 {
     // each step has its own guard: a screen that fails must not keep a lost connection from being handled

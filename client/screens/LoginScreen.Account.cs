@@ -1,6 +1,6 @@
 namespace Quorvane.Screens;
 
-/// <summary>Logging in, registering, and what is remembered of the account.</summary>
+// Logging in, registering, and what is remembered of the account.
 public partial class LoginScreen
 {
     const int Hotline = 13, OpenAddress = 1000, CloseRegister = 1001, PlayAsGuest = 1002, ForgotPassword = 1003, SelectServer = 1004,

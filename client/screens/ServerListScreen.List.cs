@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quorvane.Screens;
 
-/// <summary>The list of game servers: as text, in its record, and the choice among them.</summary>
+// The list of game servers: as text, in its record, and the choice among them.
 public partial class ServerListScreen
 {
     const string ListRecord = "QVlink2", ChoiceRecord = "svselect";
