@@ -46,7 +46,7 @@ public sealed partial class RequestSender
         w.writeUTF(user);
         w.writeUTF(password);
         w.writeUTF(guestName);
-        w.writeUTF(Settings.text("guestPassword"));
+        w.writeUTF(Settings.guestPassword);
     });
 
     public void createCharacter(string name, int race, int hair) => send(newSystemMessage(2), w =>
@@ -107,9 +107,8 @@ public sealed partial class RequestSender
     /// <summary>The identifier of this device, when there is one.</summary>
     public void sendCmd126()
     {
-        string device = Settings.text("deviceId");
-        if (device != "")
-            send(126, w => w.writeUTF(device));
+        if (Settings.deviceId != "")
+            send(126, w => w.writeUTF(Settings.deviceId));
     }
 
     /// <summary>Each kind of ping is answered with the same command.</summary>

@@ -12,14 +12,22 @@ public static class Settings
     /// <summary>The built-in server list: name:host:port:language entries, then the list's language and default index.</summary>
     public static string serverList => givenServerList ?? text("serverList");
     public static string homePage => text("homePage");
+    public static string supportPage => text("supportPage");
     /// <summary>32 hexadecimal characters, sent with the client information.</summary>
     public static string clientToken => text("clientToken");
+
+    /// <summary>The same for all guests: their accounts are known by their names alone.</summary>
+    public static string guestPassword => text("guestPassword");
+    /// <summary>Empty unless settings.json has it; then the server is told.</summary>
+    public static string deviceId => text("deviceId");
+    /// <summary>Entries, each with a comma behind it, that a debugged client puts before the server's own list.</summary>
+    public static string testServers => text("testServers");
 
     /// <summary>The list of the start option --server: wins over the built-in and the stored one and is never stored.</summary>
     public static string? givenServerList;
 
-    /// <summary>A value by its name in settings.json; empty when it isn't there.</summary>
-    public static string text(string name) => values.GetValueOrDefault(name, "");
+    /// <summary>Empty when settings.json doesn't have it.</summary>
+    static string text(string name) => values.GetValueOrDefault(name, "");
 
     /// <summary>A file that can't be read leaves every value as it is and costs a line.</summary>
     public static void load(string path)

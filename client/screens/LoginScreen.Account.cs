@@ -22,7 +22,7 @@ public partial class LoginScreen
         {
             account = RecordStore.loadString(guestRecord());
             isGuest = !string.IsNullOrEmpty(account);
-            password = Settings.text("guestPassword");
+            password = Settings.guestPassword;
         }
         if (string.IsNullOrEmpty(account) || password == null)
             return;
@@ -197,7 +197,7 @@ public partial class LoginScreen
             case SelectServer: GameCanvas.serverListScreen.switchToMe(); break;
             case OpenMenu: showMenu(); break;
             case ToggleRemember: remember = !remember; break;
-            case Hotline: openPage(Settings.text("supportPage")); break;
+            case Hotline: openPage(Settings.supportPage); break;
             case OpenWebsite: openPage(Settings.homePage); break;
             case OpenAddress: openPage(parameter as string); GameCanvas.endDlg(); break;
             case HighGraphics: saveLowGraphic(0); break;

@@ -28,7 +28,7 @@ static class AccountMessages
         if (RecordStore.loadInt("AdminLink") == 1)
             return;
         if (SystemUtil.isDebug)
-            list = Settings.text("testServers") + list;
+            list = Settings.testServers + list;
 
         ServerListScreen.listText = list;
         ServerListScreen.parseServerList(list);
