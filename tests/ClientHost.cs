@@ -131,7 +131,6 @@ public sealed class ClientHost : IDisposable
     public void press(int x, int y) => push(new InputEvent(InputKind.pointerDown) { x = device(x), y = device(y) });
     public void release(int x, int y) => push(new InputEvent(InputKind.pointerUp) { x = device(x), y = device(y) });
     public void move(int x, int y) => push(new InputEvent(InputKind.pointerMove) { x = device(x), y = device(y) });
-    public void wheel(float steps) => push(new InputEvent(InputKind.wheel) { wheel = steps });
 
     /// <summary>Press, a step, release, a step.</summary>
     public void tap(int x, int y)

@@ -25,7 +25,7 @@ public static class Items
     // options, by their place in the list of names
     public const int Attack = 0, Armor = 1, Critical = 2, Heals = 3, Refreshes = 4, Hp = 6, Mp = 7;
 
-    public const int Bean = 24, Gourd = 26, Tea = 27, Gold = 28, Gem = 29, Burr = 31, KiteTail = 32;
+    public const int Bean = 24, Gold = 28, Gem = 29, Burr = 31, KiteTail = 32;
 
     /// <summary>"#" is the value.</summary>
     public static readonly Text[] options =
