@@ -168,7 +168,7 @@ public sealed unsafe class Texture : IDisposable
     {
         public override int ReadByte() => base.ReadByte() is var value and >= 0 ? value : throw new EndOfStreamException();
 
-        public override int Read(byte[] buffer, int offset, int count)
-            => base.Read(buffer, offset, count) is var read && (read > 0 || count == 0) ? read : throw new EndOfStreamException();
+        public override int Read(byte[] buffer, int offset, int count) =>
+            base.Read(buffer, offset, count) is var read && (read > 0 || count == 0) ? read : throw new EndOfStreamException();
     }
 }

@@ -19,11 +19,11 @@ public partial class DrawContext
 
     public void drawImage(Image? image, int x, int y) => drawImage(image, x, y, ANCHOR_TOP | ANCHOR_LEFT);
 
-    public void drawImage(Image? image, int x, int y, int anchor)
-        => drawRegion(image, 0, 0, getImageWidth(image), getImageHeight(image), TRANS_NONE, x, y, anchor);
+    public void drawImage(Image? image, int x, int y, int anchor) =>
+        drawRegion(image, 0, 0, getImageWidth(image), getImageHeight(image), TRANS_NONE, x, y, anchor);
 
-    public void drawImage(Image? image, float x, float y, int anchor)
-        => drawRegion(image, 0, 0, getImageWidth(image), getImageHeight(image), TRANS_NONE, x, y, anchor);
+    public void drawImage(Image? image, float x, float y, int anchor) =>
+        drawRegion(image, 0, 0, getImageWidth(image), getImageHeight(image), TRANS_NONE, x, y, anchor);
 
     /// <summary>Takes the picture's pixels as logical ones, so it comes out larger than drawImage shows it.</summary>
     public void drawImageRaw(Image? image, int x, int y, int anchor)
@@ -53,16 +53,16 @@ public partial class DrawContext
             originY() + y * zoomLevel + anchorOffset(h, anchor, ANCHOR_VCENTER, ANCHOR_BOTTOM));
     }
 
-    public void drawRegion(Image? image, int sx, int sy, int w, int h, int transform, int x, int y, int anchor, bool flag)
-        => drawRegion(image, sx, sy, w, h, transform, x, y, anchor);
+    public void drawRegion(Image? image, int sx, int sy, int w, int h, int transform, int x, int y, int anchor, bool flag) =>
+        drawRegion(image, sx, sy, w, h, transform, x, y, anchor);
 
     /// <summary>The icon's whole picture, whatever region is asked for.</summary>
-    public void drawRegion(ImageRegionPainter? icon, int sx, int sy, int w, int h, int transform, int x, int y, int anchor)
-        => icon?.paint(this, transform, x, y, anchor);
+    public void drawRegion(ImageRegionPainter? icon, int sx, int sy, int w, int h, int transform, int x, int y, int anchor) =>
+        icon?.paint(this, transform, x, y, anchor);
 
     /// <summary>How far the rectangle moves so that its anchor lies at the given place; left and top need no move.</summary>
-    static float anchorOffset(int size, int anchor, int center, int end)
-        => ((anchor & center) != 0 ? -size * 0.5f : 0) - ((anchor & end) != 0 ? size : 0);
+    static float anchorOffset(int size, int anchor, int center, int end) =>
+        ((anchor & center) != 0 ? -size * 0.5f : 0) - ((anchor & end) != 0 ? size : 0);
 
     /// <summary>
     /// Device pixels; x and y are the top left corner of the unturned picture. Clipping is arithmetic, not a state of the

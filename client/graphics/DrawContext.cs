@@ -142,8 +142,8 @@ public partial class DrawContext
     int originY() => translated ? translateY : 0;
 
     /// <summary>The clip remembers where it was set, but forgets it when the origin has gone back to the corner.</summary>
-    (int x, int y, int w, int h) effectiveClip()
-        => translated ? (clipRect.x + clipOrigin.x, clipRect.y + clipOrigin.y, clipRect.w, clipRect.h) : clipRect;
+    (int x, int y, int w, int h) effectiveClip() =>
+        translated ? (clipRect.x + clipOrigin.x, clipRect.y + clipOrigin.y, clipRect.w, clipRect.h) : clipRect;
 
     (int x, int y, int w, int h) cutToClip(int x, int y, int w, int h)
     {

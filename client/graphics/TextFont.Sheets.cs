@@ -91,6 +91,6 @@ public partial class TextFont
         }
     }
 
-    static void drawGlyph(DrawContext g, Image? sheet, (int x, int y, int w, int h) place, int x, int y)
-        => g.drawRegion(sheet, place.x, place.y, place.w, place.h, DrawContext.TRANS_NONE, x, y, AnchorConst.TOP_LEFT);
+    static void drawGlyph(DrawContext g, Image? sheet, (int x, int y, int w, int h) place, int x, int y) =>
+        g.drawRegion(sheet, place.x, place.y, place.w, place.h, DrawContext.TRANS_NONE, x, y, AnchorConst.TOP_LEFT);
 }

@@ -43,8 +43,8 @@ public partial class TextFont
     public void drawStringOutline(DrawContext g, string text, int x, int y, int align) => drawString(g, text, x, y, align);
 
     /// <summary>With a line around it in another font's colour; only a shadow at zoom level 1.</summary>
-    public void drawStringOutline(DrawContext g, string text, int x, int y, int align, TextFont? outline)
-        => drawStringBorder(g, text, x, y, align, outline);
+    public void drawStringOutline(DrawContext g, string text, int x, int y, int align, TextFont? outline) =>
+        drawStringBorder(g, text, x, y, align, outline);
 
     /// <summary>Lines no wider than maxWidth, cut at spaces where there are any.</summary>
     public string[] splitFontArray(string text, int maxWidth)

@@ -39,8 +39,8 @@ public static class ErrorLog
     }
 
     /// <summary>A broken file speaks for itself; anything else is a fault in the code, so its place matters.</summary>
-    static string describe(Exception error)
-        => error is IOException or UnauthorizedAccessException or InvalidDataException
+    static string describe(Exception error) =>
+        error is IOException or UnauthorizedAccessException or InvalidDataException
             ? error.Message
             : $"{error.GetType().Name}: {error.Message} {error.StackTrace?.Split('\n')[0].Trim()}";
 }

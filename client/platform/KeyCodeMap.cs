@@ -12,8 +12,8 @@ public static class KeyCodeMap
     };
 
     /// <summary>0 for a key that has no meaning here.</summary>
-    public static int map(int engineKey)
-        => engineKey is >= 'a' and <= 'z' or >= '0' and <= '9' or ' ' or '-' or '.' or '@'
+    public static int map(int engineKey) =>
+        engineKey is >= 'a' and <= 'z' or >= '0' and <= '9' or ' ' or '-' or '.' or '@'
             ? engineKey
             : controlKeys.GetValueOrDefault(engineKey);
 }

@@ -19,8 +19,8 @@ public static class KeyboardOpener
     /// <summary>What opens it on a phone; a desktop has none.</summary>
     public static Platform? platform;
 
-    public static ITouchKeyboard? open(string text, int layout, bool autocorrect, bool multiline, bool secure, bool alert, string placeholder)
-        => platform?.Invoke(text, layout, autocorrect, multiline, secure, alert, placeholder);
+    public static ITouchKeyboard? open(string text, int layout, bool autocorrect, bool multiline, bool secure, bool alert, string placeholder) =>
+        platform?.Invoke(text, layout, autocorrect, multiline, secure, alert, placeholder);
 
     public static void clearShown() => keyboardShown = false;
 

@@ -88,8 +88,8 @@ public static class SoundManager
 
     static Sound? clip(int index) => clips != null && index >= 0 && index < clips.Length ? clips[index] : null;
 
-    static void load(int index, string path)
-        => clips![index] = ResourceLoader.exists(path + ".wav") ? new Sound(Path.Combine(ResourceLoader.root, path + ".wav")) : null;
+    static void load(int index, string path) =>
+        clips![index] = ResourceLoader.exists(path + ".wav") ? new Sound(Path.Combine(ResourceLoader.root, path + ".wav")) : null;
 
     static void ask(string what, string doing, Action work)
     {
