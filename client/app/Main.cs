@@ -2,7 +2,7 @@ using Quorvane.Engine;
 
 namespace Quorvane.App;
 
-/// <summary>Turns the engine's start, step, input and paint calls into the client's own loop.</summary>
+/// <summary>Runs the client: sets it up, then calls its input, steps and frames, each at its pace.</summary>
 public partial class Main
 {
     /// <summary>Speeds, animations and reading times are made for this pace.</summary>

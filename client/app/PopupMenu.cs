@@ -37,7 +37,7 @@ public class PopupMenu
         itemImageSelected = GameCanvas.loadImage("/mainImage/myTexture2dbtMenu2.png");
     }
 
-    /// <summary>Shows the commands; nothing while the menu is shown already. The kind is always 3.</summary>
+    /// <summary>Shows the commands; nothing while the menu is shown already. All kinds look the same.</summary>
     public void open(ObjectList<CommandButton> items, int kind)
     {
         if (showing)

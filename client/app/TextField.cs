@@ -203,7 +203,7 @@ public class TextField : IActionListener
 
     static void setKeyboardText(string s) => keyboard?.text = s;
 
-    /// <summary>A prompt for a number is set up on a touch screen; nothing to do.</summary>
+    /// <summary>Does nothing; panels call it when they have set up a prompt for a number on a touch screen.</summary>
     public void touchHook() { }
 
     void refreshMask()

@@ -18,7 +18,7 @@ public static class KeyCodeMap
             : controlKeys.GetValueOrDefault(engineKey);
 }
 
-/// <summary>Numbers of the canvas's key flags.</summary>
+/// <summary>Numbers of the canvas's key flags for callers from outside; the client itself goes by <see cref="KeySlot"/>.</summary>
 public static class KeyConstants
 {
     /// <summary>Entry n holds n, but for four entries that a desktop moves.</summary>
