@@ -47,7 +47,7 @@ public partial class GameCanvas
 
     static void sendStoredLogin()
     {
-        string? account = RecordStore.loadString("acc"), password = RecordStore.loadString("pass");
+        var (account, password) = LoginScreen.storedAccount();
         if (!string.IsNullOrEmpty(account) && password != null)
             RequestSender.gI().login(account, password, GameMidlet.version, 0);
     }

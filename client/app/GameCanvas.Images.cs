@@ -23,7 +23,7 @@ public partial class GameCanvas
 
     /// <summary>A packed picture, else the one that the record store keeps for this zoom level.</summary>
     public static Image? loadImageWithFallback(string path) =>
-        loadImage(path) ?? StoredImage.load("x" + DrawContext.zoomLevel + removePngExtension(path[(path.LastIndexOf('/') + 1)..]));
+        loadImage(path) ?? StoredImage.load(StoredImage.recordName(removePngExtension(path)));
 
     public static string removePngExtension(string path) => path.Replace(".png", "");
 

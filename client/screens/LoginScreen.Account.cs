@@ -16,7 +16,7 @@ public partial class LoginScreen
     /// <summary>Logs in with the stored account, or with the guest account of the selected server.</summary>
     public void doLogin()
     {
-        string? account = RecordStore.loadString("acc"), password = RecordStore.loadString("pass");
+        var (account, password) = storedAccount();
         isGuest = false;
         if (string.IsNullOrEmpty(account))
         {
@@ -125,7 +125,8 @@ public partial class LoginScreen
         RequestSender.gI().registerAccount(account, password, RecordStore.loadString(guestRecord()) ?? "");
 
         // stored at once: the server may ask for this login before it confirms the registration
-        replacedAccount = (RecordStore.loadString("acc") ?? "", RecordStore.loadString("pass") ?? "");
+        var (oldAccount, oldPassword) = storedAccount();
+        replacedAccount = (oldAccount ?? "", oldPassword ?? "");
         storeAccount(account, password);
     }
 
@@ -138,7 +139,10 @@ public partial class LoginScreen
         storeAccount(account, password);
     }
 
-    static void storeAccount(string account, string password)
+    /// <summary>Null where nothing was ever stored.</summary>
+    public static (string? account, string? password) storedAccount() => (RecordStore.loadString("acc"), RecordStore.loadString("pass"));
+
+    public static void storeAccount(string account, string password)
     {
         RecordStore.saveString("acc", account);
         RecordStore.saveString("pass", password);

@@ -36,8 +36,9 @@ public partial class LoginScreen : Screen, IActionListener
         frameTopY = Math.Min(GameCanvas.halfHeight - 30, GameCanvas.screenHeight - commandHeight - 100);
         accountField = newField(TextField.INPUT_ANY);
         passwordField = newField(TextField.INPUT_PASSWORD);
-        accountField.setText(RecordStore.loadString("acc"));
-        passwordField.setText(RecordStore.loadString("pass"));
+        var (account, password) = storedAccount();
+        accountField.setText(account);
+        passwordField.setText(password);
         placeFields();
 
         loginCommand = new CommandButton(TextTable.ok, this, Login, null);

@@ -85,11 +85,14 @@ public static class IconImageStore
 
         Image? image = GameCanvas.loadImage("/SmallImage/Small" + id + ".png");
         if (image == null && zoom != 1)
-            image = storedIcon(id, RecordStore.loadData(zoom + "Small" + id));
+            image = storedIcon(id, RecordStore.loadData(recordName(id)));
         entries[id] = new ImageRegionPainter(image ?? placeholder, id);
         if (image == null)
             RequestSender.gI().requestIcon(id);
     }
+
+    /// <summary>Where an icon that the server sent is kept.</summary>
+    public static string recordName(int id) => DrawContext.zoomLevel + "Small" + id;
 
     public static void readAtlasTable()
     {

@@ -77,7 +77,8 @@ static class AccountMessages
         if (m.reader.readByte() != 1)
             return;
         GameCanvas.getLoginScreen().isGuest = false;
-        RequestSender.gI().login(RecordStore.loadString("acc") ?? "", RecordStore.loadString("pass") ?? "", GameMidlet.version, type: 0);
+        var (account, password) = LoginScreen.storedAccount();
+        RequestSender.gI().login(account ?? "", password ?? "", GameMidlet.version, type: 0);
     }
 
     static void waitForLogin(Message m)

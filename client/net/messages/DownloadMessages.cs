@@ -63,7 +63,7 @@ static class DownloadMessages
     static void storeFile(string path, sbyte[] data)
     {
         Controller.resourceUpdateActive = true;
-        RecordStore.saveData("x" + DrawContext.zoomLevel + path[(path.LastIndexOf('/') + 1)..], data);
+        RecordStore.saveData(StoredImage.recordName(path), data);
         GameCanvas.endDlg();
         ServerListScreen.downloadDone++;
         ServerListScreen.downloadPercent = ServerListScreen.downloadTotal < 1 ? 0
@@ -110,7 +110,7 @@ static class DownloadMessages
         if (entries[id] is { } entry)
             entry.image = StoredImage.imageFromBytes(data) ?? IconImageStore.placeholder;
         if (DrawContext.zoomLevel >= 2)
-            RecordStore.saveData(DrawContext.zoomLevel + "Small" + id, data);
+            RecordStore.saveData(IconImageStore.recordName(id), data);
     }
 
     /// <summary>The pictures that a bag on a character's back shows in turn.</summary>
@@ -204,7 +204,7 @@ static class DownloadMessages
             return;
         MapDecor.tintedImages.put(id.ToString(), picture);
         if (DrawContext.zoomLevel >= 2)
-            RecordStore.saveData(DrawContext.zoomLevel + "bgItem" + id, data);
+            RecordStore.saveData(MapDecor.recordName(id), data);
         TintedImageCache.buildTints(id, picture);
     }
 

@@ -228,7 +228,7 @@ static class MapInfo
 
     static Image? storedDecorPicture(short imageId)
     {
-        if (DrawContext.zoomLevel == 1 || RecordStore.loadData(DrawContext.zoomLevel + "bgItem" + imageId) is not { } data)
+        if (DrawContext.zoomLevel == 1 || RecordStore.loadData(MapDecor.recordName(imageId)) is not { } data)
             return null;
         if (MapDecor.pictureVersions is { } versions && (imageId < 0 || imageId >= versions.Length || versions[imageId] != data.Length % 127))
             return null;

@@ -47,14 +47,9 @@ static class TemplateMessages
             return;
         login.saveRememberChoice();
         if (login.isGuest)
-        {
-            RecordStore.saveString("acc", "");
-            RecordStore.saveString("pass", "");
-        }
+            LoginScreen.storeAccount("", "");
         else
-        {
             RecordStore.saveString(LoginScreen.guestRecord(), "");
-        }
     }
 
     static void request(ref sbyte heldVersion, Action send)

@@ -53,6 +53,9 @@ public sealed class MapDecor
 
     public static bool isMapPicture(string id) => mapPictureIds.contains(id);
 
+    /// <summary>Where a picture that the server sent is kept.</summary>
+    public static string recordName(int imageId) => DrawContext.zoomLevel + "bgItem" + imageId;
+
     /// <summary>Makes sure that the tinted copy exists.</summary>
     public void prepareTint()
     {
