@@ -99,7 +99,8 @@ public static class Maps
     static byte[] flags()
     {
         int[] tops = [Top, Top2, Top3, TopCurl, LowTop], walks = [Walk, WalkLeft, WalkRight, WalkAlone], edges = [BankLeft, BankRight, ShoreLeft, ShoreRight];
-        int[] fills = [Soil, Soil2, Soil3, SoilCurl, DeepEdge, Deep, Deep2, DeepCurl, WallLeft, WallRight, DeepWallLeft, DeepWallRight, Under, UnderLeft, UnderRight, Bed, DeepBed, LowShoreLeft, LowShoreRight];
+        int[] fills = [Soil, Soil2, Soil3, SoilCurl, DeepEdge, Deep, Deep2, DeepCurl, WallLeft, WallRight, DeepWallLeft, DeepWallRight, Under, UnderLeft, UnderRight, Bed, LowShoreLeft, LowShoreRight,
+            DeepCornerLeft, DeepCornerRight, DeepSideLeft, DeepSideRight, DeepFootLeft, DeepFootRight];
         (int flag, int[] tiles)[] meaning =
         [
             (2, [.. tops, .. walks, .. edges, .. fills]), // can be stood on

@@ -10,9 +10,6 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
 {
     readonly int columns = drawing[0].Length;
 
-    /// <summary>The soil is deep two rows below the lowest ground that one can stand on.</summary>
-    readonly int deepRow = firstRow + 2 + drawing.Index().Last(line => line.Index == 0 || line.Item.Zip(drawing[line.Index - 1]).Any(cell => cell is ('#' or '_', ' ' or '='))).Index;
-
     /// <summary>Where no way leads out, the outermost column stops everybody. The client's view leaves it out, and who went there would be out of sight.</summary>
     public bool closedLeft, closedRight;
 
@@ -25,6 +22,17 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
     }
 
     bool solid(int column, int row) => at(column, row) is '#' or '_';
+
+    /// <summary>The row where deep soil begins: two below the ground that one can stand on, and lower before a step down.</summary>
+    int deepRow(int column) => Enumerable.Range(column - 1, 3).Min(middle => Enumerable.Range(middle - 3, 7).Max(firstDeepRow));
+
+    int firstDeepRow(int column)
+    {
+        int row = firstRow + drawing.Length - 1;
+        while (solid(column, row - 1))
+            row--;
+        return at(column, row - 1) == '~' ? row + 1 : row + 2;
+    }
 
     /// <summary>Columns, rows, then the tile ids row by row, one byte each.</summary>
     public byte[] bytes()
@@ -57,12 +65,22 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
         if (r < rows - 1 && at(c, r + 1) is ' ' or '=')
             return openLeft ? UnderLeft : openRight ? UnderRight : Under;
         if (at(c, r - 1) == '~')
-            return r == deepRow ? DeepBed : Bed;
+            return Bed;
         if (at(c - 1, r) == '~' || at(c + 1, r) == '~')
             return at(c + 1, r) == '~' ? LowShoreLeft : LowShoreRight;
-        if (r >= deepRow)
-            return openLeft ? DeepWallLeft : openRight ? DeepWallRight : r == deepRow ? DeepEdge : variant(c, r, DeepCurl, Deep, Deep, Deep2);
+        if (r >= deepRow(c))
+            return openLeft ? DeepWallLeft : openRight ? DeepWallRight : deep(c, r);
         return openLeft ? WallLeft : openRight ? WallRight : variant(c, r, SoilCurl, Soil, Soil, Soil2, Soil, Soil3);
+    }
+
+    int deep(int c, int r)
+    {
+        int first = deepRow(c), left = deepRow(c - 1), right = deepRow(c + 1);
+        if (r <= right && right > first)
+            return r == first ? DeepCornerRight : r == right ? DeepFootRight : DeepSideRight;
+        if (r <= left && left > first)
+            return r == first ? DeepCornerLeft : r == left ? DeepFootLeft : DeepSideLeft;
+        return r == first ? DeepEdge : variant(c, r, DeepCurl, Deep, Deep, Deep2);
     }
 
     /// <summary>Variants in no order that shows; a curl now and then, never two side by side.</summary>

@@ -1,16 +1,20 @@
+using SkiaSharp;
+
 namespace Quorvane.Art;
 
 /// <summary>The tiles of a set, 24 x 24 each; a tile's id is its place in the strip. The walking line is the upper edge.</summary>
 public static class Tiles
 {
-    public const int Size = 24, Count = 34;
+    public const int Size = 24, Count = 39;
 
     // ids; where a tile has variants, TileLayout spreads them
     public const int Top = 1, Soil = 2, Walk = 3, Top2 = 4, TopCurl = 5, BankLeft = 6, BankRight = 7, Soil2 = 8, SoilCurl = 9, DeepEdge = 10, Deep = 11, DeepCurl = 12;
     public const int WalkLeft = 13, WalkRight = 14, WallLeft = 15, WallRight = 16, LowTop = 17, WalkAlone = 18, Under = 19, UnderLeft = 20, UnderRight = 21;
     public const int WaterTop = 22, Water = 23, DeepWallLeft = 24, DeepWallRight = 25, Soil3 = 26, Deep2 = 27, Top3 = 28;
     /// <summary>Ground beside and below water.</summary>
-    public const int ShoreLeft = 29, ShoreRight = 30, Bed = 31, DeepBed = 32, LowShoreLeft = 33, LowShoreRight = 34;
+    public const int ShoreLeft = 29, ShoreRight = 30, Bed = 31, LowShoreLeft = 32, LowShoreRight = 33;
+    /// <summary>Where deep soil ends beside light soil, from top to bottom.</summary>
+    public const int DeepCornerLeft = 34, DeepCornerRight = 35, DeepSideLeft = 36, DeepSideRight = 37, DeepFootLeft = 38, DeepFootRight = 39;
 
     /// <summary>How far the upper edge of the low ground lies below the grid line: the figure of the creation screen stands there.</summary>
     public const int LowBy = 11;
@@ -39,6 +43,8 @@ public static class Tiles
             case Deep2: soil(g, set, Marks.Stone, true); break;
             case DeepCurl: soil(g, set, Marks.Curl, true); break;
             case DeepEdge: deepEdge(g, set); break;
+            case DeepCornerRight or DeepSideRight or DeepFootRight: deepSide(g, set, id); break;
+            case DeepCornerLeft or DeepSideLeft or DeepFootLeft: mirrored(g, () => deepSide(g, set, id + 1)); break;
             case BankLeft: bank(g, set); break;
             case BankRight: mirrored(g, () => bank(g, set)); break;
             case WallLeft or DeepWallLeft: wall(g, set, id == DeepWallLeft); break;
@@ -53,7 +59,7 @@ public static class Tiles
             case Under: under(g, set, 0); break;
             case UnderLeft: under(g, set, 1); break;
             case UnderRight: mirrored(g, () => under(g, set, 1)); break;
-            case Bed or DeepBed: bed(g, set, id == DeepBed); break;
+            case Bed: bed(g, set); break;
             case ShoreRight or LowShoreRight: shore(g, set, id == ShoreRight); break;
             case ShoreLeft or LowShoreLeft: mirrored(g, () => shore(g, set, id == ShoreLeft)); break;
             // the client draws moving water in these cells
@@ -110,22 +116,28 @@ public static class Tiles
     }
 
     /// <summary>Where light soil meets deep soil.</summary>
-    static void deepEdge(Canvas g, TileSet set)
+    static void deepEdge(Canvas g, TileSet set) =>
+        lightAbove(g, set, curve(true, .5f, (-6, -6), (30, -6), (30, 6.5f), (24, 7), (19, 9.6f), (13, 7.4f), (7, 10), (0, 7), (-6, 6.5f)));
+
+    static void deepSide(Canvas g, TileSet set, int id) => lightAbove(g, set, id switch
+    {
+        DeepCornerRight => curve(true, .5f, (-6, -6), (30, -6), (30, 30), (17.5f, 30), (17, 24), (18.6f, 18), (16, 12), (10.5f, 7.8f), (5.5f, 9.4f), (0, 7), (-6, 6.5f)),
+        DeepSideRight => curve(true, .5f, (30, -6), (30, 30), (17.5f, 30), (17, 24), (15, 17.5f), (18.4f, 9), (17, 0), (17.5f, -6)),
+        _ => curve(true, .5f, (17.5f, -6), (30, -6), (30, 6.5f), (24, 7), (19.4f, 5), (17, 0)),
+    });
+
+    static void lightAbove(Canvas g, TileSet set, SKPath light)
     {
         soil(g, set, Marks.Dots, true);
-        var edge = curve(true, .5f, (-6, -6), (30, -6), (30, 6.5f), (24, 7), (19, 9.6f), (13, 7.4f), (7, 10), (0, 7), (-6, 6.5f));
-        g.fill(edge.move(0, 1.4f), set.deep.dark);
-        g.fill(edge, set.soil.main);
+        g.fill(light.move(0, 1.4f), set.deep.dark);
+        g.fill(light, set.soil.main);
     }
 
     /// <summary>Ground below water, with pebbles on it.</summary>
-    static void bed(Canvas g, TileSet set, bool deep)
+    static void bed(Canvas g, TileSet set)
     {
         Ramp earth = set.soil.main;
-        if (deep)
-            deepEdge(g, set);
-        else
-            soil(g, set, Marks.Dots, false);
+        soil(g, set, Marks.Dots, false);
         foreach (var (x, r) in new[] { (4f, 2.4f), (10.4f, 1.6f), (17.6f, 2.8f) })
             g.clip(0, 0, Size, Size, () => g.fill(oval((x, .8f), r, r * .7f), mix(earth.main, earth.light, .59f)));
         g.box(0, 0, Size, 1, earth.line);
