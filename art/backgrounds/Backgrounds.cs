@@ -16,13 +16,13 @@ public static class Backgrounds
 
     static readonly Design[] designs =
     [
-        new(0, HillCountry, (90, groves), (80, terraces), (70, rocks), (130, kiteSky)),
+        new(0, HillCountry, (90, s => fieldsAndGroves(s, 68)), (80, terraces), (70, rocks), (130, kiteSky)),
         new(1, BambooMorning, (60, bamboo), (110, on(60, m => m.mist, terraces)), (125, s => rocks(s, .9f, 44)), (120, s => skyBands(s, 1, 5))) { clearBand = 1 },
         new(2, CloudPeaks, (68, s => groves(s, .85f)), (60, terraces), (50, cloudBank), (100, peakSky), (40, s => skyBands(s, 0, 1))),
         new(3, DeepForest, (150, trunks), (70, hazy(.5f, groves)), (70, s => woods(s, s.mood.hill.main, s.mood.mist))),
         new(4, Wetland, (70, reeds), (64, lotusPond), (80, rocks), (130, sky)),
         new(5, Seaside, (40, on(9, m => mix(m.field.main, m.near.main, .5f), breakers)), (56, on(13, m => m.mist, sea)), (60, farHills), (118, kiteSky)),
-        new(6, HillCountry, (78, groves), (62, on(8, m => m.mist, terraces)), (64, s => rocks(s, .72f, 14)), (38, farHills), (58, kiteSky)),
+        new(6, HillCountry, (78, s => fieldsAndGroves(s, 74)), (62, on(8, m => m.mist, terraces)), (64, s => rocks(s, .72f, 14)), (38, farHills), (58, kiteSky)),
         new(7, RedCanyon, (70, on(6, m => m.field.main, scrub)), (64, on(16, m => mix(m.field.main, m.mist, .45f), s => mesas(s, 0))), (60, s => mesas(s, .45f)), (90, birdSky)),
         new(8, CopperHeights, (60, scrub), (90, on(60, m => m.mist, terraces)), (70, hornRocks), (127, birdSky)),
         new(9, LanternDusk, (70, on(18, m => m.field.main, groves)), (80, on(38, m => m.mist, town)), (90, pagodas), (132, sky)),

@@ -213,6 +213,26 @@ public static class Scenery
 
     // ---- near
 
+    /// <summary>Rice fields that come closer bank by bank, some of them flooded, up to the groves.</summary>
+    /// <param name="far">height of the farthest bank; what lies above it belongs to the hills</param>
+    public static void fieldsAndGroves(Strip s, float far)
+    {
+        var m = s.mood;
+        uint bank = mix(m.field.main, m.field.edge, .5f), water = mix(m.field.main, m.sky[2], .4f);
+        foreach (var (up, k) in new[] { (1f, 0f), (.88f, .12f), (.74f, .24f), (.56f, .38f) })
+        {
+            float y = far * up, wave = 1.2f + 3 * k;
+            s.paper(s.ground(y, y - wave, y + wave * .6f, y - wave * .4f, y + wave), mix(m.field.main, m.near.main, k), bank, .7f + k * .6f);
+        }
+        foreach (var (x, up, w) in new[] { (24f, .945f, 30f), (148, .95f, 38), (84, .8f, 34), (206, .805f, 44), (44, .63f, 40), (166, .64f, 34) })
+        {
+            float y = s.height - far * up;
+            s.fill(rounded(x - w / 2, y, w, 2.2f, 1.1f), water);
+            s.fill(rounded(x - w * .1f, y + 3.4f, w * .5f, 1.2f, .6f), water);
+        }
+        groves(s);
+    }
+
     /// <summary>Dark round trees and a few palms.</summary>
     public static void groves(Strip s) => groves(s, 1);
 
