@@ -6,6 +6,8 @@ sealed class Zone
     public const int MostPlayers = 12;
     const int ItemsLieFor = 60_000;
     const int CallEvery = 20_000;
+    /// <summary>The client puts people so much lower than it is told.</summary>
+    const int Sink = 3;
 
     public readonly World world;
     public readonly MapKind map;
@@ -137,7 +139,7 @@ sealed class Zone
         p.b(map.exits.Length).each(map.exits, (p, exit) => p.s(exit.minX, exit.minY, exit.maxX, exit.maxY).z(exit.isDoor).z(false).u(Maps.find(exit.target).name[language]));
         p.b(monsters.Length).each(monsters, (p, monster) => monster.writeTo(p));
         p.b(0);
-        p.b(map.people.Length).each(map.people, (p, stand) => p.b(1).s(stand.x, stand.y).b(stand.kind).s(Creatures.people[stand.kind].portrait));
+        p.b(map.people.Length).each(map.people, (p, stand) => p.b(1).s(stand.x, stand.kind == Creatures.BeanTree ? stand.y : stand.y - Sink).b(stand.kind).s(Creatures.people[stand.kind].portrait));
         p.b(items.Count).each(items, (p, item) => p.s(item.id, item.kind.id, item.x, item.y).i(item.owner));
         p.raw(world.server.files.read($"maps/{map.id}.decorations"));
         p.s(map.weather.Length).each(map.weather, (p, kind) => p.u("beff").u(kind.ToString()));
