@@ -145,6 +145,13 @@ static class ItemRequests
         showChange(player);
     }
 
+    /// <summary>Wears something that has just come into the bag.</summary>
+    public static void putOn(Player player, ItemKind item)
+    {
+        int slot = Array.FindIndex(player.character.bag, stack => stack?.item == item.id);
+        wear(player, slot, player.character.bag[slot]!);
+    }
+
     static void takeOff(Player player, int slot, Stack worn)
     {
         if (!player.character.take(worn.kind))

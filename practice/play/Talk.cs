@@ -58,6 +58,15 @@ static class Talk
     public static void say(Player player, int person, Text text) =>
         player.send(new Packet(38).s(person).u(text[player.session.language]).s(Creatures.people[person].portrait));
 
+    /// <summary>A few words and a menu; what it held last counts.</summary>
+    public static void offer(Player player, int person, Text text, Choice[] choices)
+    {
+        int language = player.session.language;
+        player.choices = choices;
+        player.send(new Packet(32).s(person).u(text[language])
+            .b(choices.Length).each(choices, (p, choice) => p.u(choice.caption[language])).s(Creatures.people[person].portrait));
+    }
+
     /// <summary>Burrs for gems.</summary>
     static void errand(Player player)
     {

@@ -36,17 +36,14 @@ static class TalkRequests
         }
         if (session.player is not { } player || partner(player, person) is not { } villager)
             return;
-        int language = session.language;
-        string greeting = villager.greetings[Random.Shared.Next(villager.greetings.Length)][language];
-        session.send(new Packet(32).s(person).u(greeting)
-            .b(villager.choices.Length).each(villager.choices, (p, choice) => p.u(choice.caption[language])).s(Creatures.people[person].portrait));
+        Talk.offer(player, person, villager.greetings[Random.Shared.Next(villager.greetings.Length)], villager.choices);
     }
 
     static void choose(Session session, ByteReader r)
     {
         int person = r.readShort(), line = r.readByte();
-        if (session.player is { } player && partner(player, person) is { } villager && (uint)line < (uint)villager.choices.Length)
-            villager.choices[line].answer(player);
+        if (session.player is { } player && partner(player, person) != null && (uint)line < (uint)player.choices.Length)
+            player.choices[line].answer(player);
     }
 
     static void chat(Session session, ByteReader r)

@@ -11,6 +11,8 @@ sealed class Player : Figure
 
     /// <summary>The client has loaded the map and gets what happens on it.</summary>
     public bool isPresent;
+    /// <summary>The menu that the last talk offered.</summary>
+    public Talk.Choice[] choices = [];
     /// <summary>The chosen one: blow or throw.</summary>
     public int skill;
 

@@ -21,6 +21,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         player.untilInWorld("Nang Som");
         player.until(() => GameScreen.findChar(-1001) is { name: "Lá Non" }, "an inhabitant");
 
+        buyGloves();
         walkToTheTrainingYard();
         beatAPostAndTakeWhatItLeaves();
         askTheGuide();
@@ -30,6 +31,31 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         loseTheLineAndComeBack();
         Assert.Empty(player.faults);
     }
+
+    void buyGloves()
+    {
+        long gold = player.ask(p => p.character.gold);
+        talkTo(Creatures.Trader);
+        player.choose(() => "Show me");
+        player.choose(() => "Practice gloves\n300 gold");
+        player.untilServer(p => p.character.worn[(int)ItemType.Gloves] != null && p.character.gold == gold - 300, "gloves for gold");
+        player.until(() => me.gold == gold - 300 && GameCanvas.menu is { showing: true } menu && !menu.isSliding(), "the purse in the client, and more to buy");
+        host.tap(5, 60);
+        player.until(() => !GameCanvas.menu.showing, "the end of the menu");
+    }
+
+    void talkTo(int person)
+    {
+        Spawn stand = Practice.Maps.find(Practice.Maps.Village).people.Single(other => other.kind == person);
+        player.useOnMap(stand.x, stand.y - 20);
+        player.until(() => Char.currentSpeech != null, "an answer");
+    }
+
+    void endTalk() => player.until(() =>
+    {
+        GameCanvas.keyPressed[KeySlot.fire] = GameCanvas.gameTick % 10 == 0;
+        return SpeechPopup.current == null;
+    }, "the end of the talk");
 
     void walkToTheTrainingYard()
     {
@@ -74,15 +100,10 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
 
     void askTheGuide()
     {
-        Spawn guide = Practice.Maps.find(Practice.Maps.Village).people.Single(person => person.kind == Creatures.Guide);
-        player.useOnMap(guide.x, guide.y - 20);
+        talkTo(Creatures.Guide);
         player.choose(() => "How do I play?");
         player.until(() => SpeechPopup.current != null && !GameCanvas.menu.showing, "an answer");
-        player.until(() =>
-        {
-            GameCanvas.keyPressed[KeySlot.fire] = GameCanvas.gameTick % 10 == 0;
-            return SpeechPopup.current == null;
-        }, "the end of the talk");
+        endTalk();
     }
 
     void walkToTheTerraces()
