@@ -99,10 +99,18 @@ sealed class Player : Figure
         character.potential += points;
         send(new Packet(-3).b(2).i(points));
         if (Skills.levelFor(character.power) is var level && level > before)
-            for (int kind = 0; kind < Skills.OfEachPeople; kind++)
-                send(new Packet(-30).b(62).s(Skills.id(race, kind, level)));
-        if (level > before)
-            refresh();
+            reach(level);
+    }
+
+    /// <summary>Both skills grow, and everybody near sees it.</summary>
+    void reach(int level)
+    {
+        const int columnOfLight = 34, behind = 0, runs = 3, pause = 1;
+        for (int kind = 0; kind < Skills.OfEachPeople; kind++)
+            send(new Packet(-30).b(62).s(Skills.id(race, kind, level)));
+        (hp, mp) = (maxHp, maxMp);
+        refresh();
+        zone.tell(new Packet(-128).b(0).i(id).s(columnOfLight).b(behind, runs).s(pause).b(0));
     }
 
     // ---- fighting
