@@ -23,7 +23,7 @@ public static class Maps
     public const int Village = 2, Field = 3, Cave = 4;
 
     /// <summary>Where newcomers arrive, and whoever returns home.</summary>
-    public static readonly (int x, int y) Start = (300, 312);
+    public static readonly (int x, int y) Start = (344, 312);
 
     public static readonly MapKind[] all =
     [
