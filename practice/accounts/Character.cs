@@ -32,6 +32,10 @@ public sealed class Character
     /// <summary>Skill template in each of ten places, -1 for none; null before the first choice.</summary>
     public sbyte[]? skillBar { get; set; }
 
+    /// <summary>What the village wants done next, and how much of it is done.</summary>
+    public int errand { get; set; }
+    public int errandCount { get; set; }
+
     /// <summary>When the beans were last counted, and how many there were.</summary>
     public DateTime beansAt { get; set; } = DateTime.UtcNow;
     public int beans { get; set; } = 3;

@@ -25,6 +25,9 @@ public static class Items
     // options, by their place in the list of names
     public const int Attack = 0, Armor = 1, Critical = 2, Heals = 3, Refreshes = 4, Hp = 6, Mp = 7;
 
+    /// <summary>The second suit of each people.</summary>
+    public static readonly int[] FineShirts = [6, 10, 14], FineTrousers = [7, 11, 15];
+
     public const int Bean = 24, Gold = 28, Gem = 29, Burr = 31, KiteTail = 32;
 
     /// <summary>"#" is the value.</summary>

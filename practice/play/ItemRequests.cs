@@ -86,6 +86,7 @@ static class ItemRequests
         {
             player.send(taken);
             sendBag(player);
+            Errands.found(player, item.kind);
             return;
         }
         player.send(taken.s(item.quantity));

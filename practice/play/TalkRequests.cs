@@ -34,7 +34,7 @@ static class TalkRequests
             BeanRequests.openMenu(session);
             return;
         }
-        if (session.player is not { } player || partner(player, person) is not { } villager)
+        if (session.player is not { } player || partner(player, person) is not { } villager || Errands.meet(player, person))
             return;
         Talk.offer(player, person, villager.greetings[Random.Shared.Next(villager.greetings.Length)], villager.choices);
     }

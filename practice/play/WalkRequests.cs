@@ -29,8 +29,7 @@ static class WalkRequests
         player.send(player.points());
         player.send(new Packet(-41).b(Ranks.all.Length).each(Ranks.all, (p, rank) => p.u(rank.title[session.language])));
         player.send(SkillRequests.bar(player));
-        // a task that lies behind the player: every skill and every exit is open
-        player.send(new Packet(40).s(20).b(2).u("").u("").b(3).each(Enumerable.Range(0, 3), (p, _) => p.u("").b(-1).s(-1).u("")).s(0).s(0, 0, 0));
+        player.send(Errands.describe(player));
 
         World world = session.server.world;
         Zone zone = world.findZone(character.map);
@@ -51,8 +50,12 @@ static class WalkRequests
 
     static void mapLoaded(Session session, ByteReader r)
     {
-        if (session.player is { } player)
-            player.zone.introduce(player);
+        if (session.player is not { } player)
+            return;
+        player.zone.introduce(player);
+        if (!player.knowsErrand)
+            Errands.announce(player);
+        player.knowsErrand = true;
     }
 
     static void move(Session session, ByteReader r)

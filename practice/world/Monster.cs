@@ -53,7 +53,10 @@ class Monster(Zone zone, int index, MonsterKind kind, int homeX, int homeY)
         GroundItem[] drops = killer is Player ? zone.drop(this, killer) : [];
         zone.tell(new Packet(-12).b(index).i(damage).z(critical).b(drops.Length)
             .each(drops, (p, item) => p.s(item.id, item.kind.id, item.x, item.y).i(item.owner)));
-        (killer as Player)?.gainPower(kind.power);
+        if (killer is not Player winner)
+            return;
+        winner.gainPower(kind.power);
+        Errands.beaten(winner, kind);
     }
 
     public void tick()

@@ -11,6 +11,8 @@ sealed class Player : Figure
 
     /// <summary>The client has loaded the map and gets what happens on it.</summary>
     public bool isPresent;
+    /// <summary>The client has announced the current errand.</summary>
+    public bool knowsErrand;
     /// <summary>The menu that the last talk offered.</summary>
     public Talk.Choice[] choices = [];
     /// <summary>The chosen one: blow or throw.</summary>
@@ -108,8 +110,9 @@ sealed class Player : Figure
         const int columnOfLight = 34, behind = 0, runs = 3, pause = 1;
         for (int kind = 0; kind < Skills.OfEachPeople; kind++)
             send(new Packet(-30).b(62).s(Skills.id(race, kind, level)));
+        updateValues();
         (hp, mp) = (maxHp, maxMp);
-        refresh();
+        send(points());
         zone.tell(new Packet(-128).b(0).i(id).s(columnOfLight).b(behind, runs).s(pause).b(0));
     }
 

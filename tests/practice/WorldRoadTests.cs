@@ -21,6 +21,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         player.untilInWorld("Nang Som");
         player.until(() => GameScreen.findChar(-1001) is { name: "Lá Non" }, "an inhabitant");
 
+        helpTheElder();
         buyGloves();
         walkToTheTrainingYard();
         beatAPostAndTakeWhatItLeaves();
@@ -30,6 +31,23 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         chat();
         loseTheLineAndComeBack();
         Assert.Empty(player.faults);
+    }
+
+    /// <summary>The client knows who waits, and the reward is worn in both worlds.</summary>
+    void helpTheElder()
+    {
+        player.until(() => GameScreen.findTaskNpc() is { npcTemplate.id: Creatures.Elder }, "the elder as the first goal");
+        talkTo(Creatures.Elder);
+        endTalk();
+        player.until(() => GameScreen.findTaskNpc() is { npcTemplate.id: Creatures.Guide }, "the guide as the next goal");
+
+        player.ask(p => p.character.errand = Errands.BurrsHome);
+        player.ask(p => p.character.take(Items.all[Items.Burr], 6));
+        talkTo(Creatures.Elder);
+        endTalk();
+        ItemKind jacket = Items.all[Items.FineShirts[player.ask(p => p.race)]];
+        player.until(() => me.body == jacket.part, "the new jacket");
+        Assert.Equal(1, player.ask(p => p.character.bag.Sum(stack => stack?.item == Items.Burr ? stack.quantity : 0)));
     }
 
     void buyGloves()
