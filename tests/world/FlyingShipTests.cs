@@ -35,6 +35,28 @@ public class FlyingShipTests(ClientHost host)
         });
     }
 
+    /// <summary>Messages wait for the ship; a large one then stays above the map, and the player must not wait for that.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void theNextMapComesWhenTheShipIsOutOfSight(int kind)
+    {
+        host.start();
+        host.run(() =>
+        {
+            Char me = SmallWorld.map(40, ".", ".", ".", ".", ".", "=");
+            Controller.holdMessages = true;
+            FlyingShip.add(new FlyingShip(300, 120, 0, 1, arriving: 0, isMe: true, kind));
+            for (int i = 0; i < 400 && me.cy >= 0; i++)
+                fly(1);
+            fly(5);
+            Assert.False(Controller.holdMessages);
+            me.cy = 100;
+            fly(100);
+            Assert.Equal((100, 0), (me.cy, FlyingShip.ships.size()));
+        });
+    }
+
     [Fact]
     public void aShipTakesItsPassengerOffTheMapAndFliesOnWhenHeHasGoneBefore()
     {

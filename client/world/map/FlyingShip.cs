@@ -57,6 +57,8 @@ public sealed class FlyingShip
     /// <summary>On the ground, then since the start.</summary>
     int counter;
     int speed = 1;
+
+    /// <summary>A large ship stays above the map for a while, and so does its crater.</summary>
     int parkedTicks;
 
     public FlyingShip(int x, int y, int partId, int dir, int arriving, bool isMe, int kind)
@@ -165,7 +167,7 @@ public sealed class FlyingShip
         counter++;
         if (counter == BoardingTicks)
             SoundAndOptions.gI().shipLeftHook();
-        if (arriving == 0)
+        if (arriving == 0 && parkedTicks == 0)
             board();
         if (counter < LiftOffTicks)
             return;
@@ -173,8 +175,12 @@ public sealed class FlyingShip
         moving = true;
         int height = groundY - y + 24;
         y = Math.Max(y - (height < 248 ? height / 8 : 30), ParkedY);
-        if (y == ParkedY && (!isLarge() || ++parkedTicks > ParkedTicks))
-            leave();
+        if (y != ParkedY)
+            return;
+        if (parkedTicks++ == 0)
+            takePassengerAway();
+        if (!isLarge() || parkedTicks > ParkedTicks)
+            ships.removeElement(this);
     }
 
     /// <summary>The passenger jumps, and is inside before the ship climbs.</summary>
@@ -213,9 +219,8 @@ public sealed class FlyingShip
         GameScreen.infoBubbleA.enabled = false;
     }
 
-    void leave()
+    void takePassengerAway()
     {
-        ships.removeElement(this);
         if (arriving != 0)
             return;
         if (isMe)
