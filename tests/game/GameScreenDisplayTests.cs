@@ -75,6 +75,19 @@ public class GameScreenDisplayTests
     });
 
     [Fact]
+    public void aHeartInABubbleIsNoCountdown()
+    {
+        byte[] picture(string text)
+        {
+            var box = new InfoBubbleBox();
+            host.run(() => box.addInfo(text, 0, null, false));
+            host.draw(g => box.paint(g, 200, 200, 1));
+            return host.run(() => Main.window.readPixels());
+        }
+        Assert.NotEqual(picture(" "), picture("<3>"));
+    }
+
+    [Fact]
     public void theLastNoticeGoesAfterItsTime()
     {
         host.run(() =>

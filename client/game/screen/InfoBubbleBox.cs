@@ -86,14 +86,14 @@ public sealed class InfoBubbleBox : IActionListener
         if (message.sender != null)
         {
             lines = [message.text];
-            markedLines = MarkedLine.read(lines);
+            markedLines = MarkedLine.read(lines, mayCountDown: false);
             chatLines = TextFont.regularBlack.splitFontArray(markedLines[0].text, ChatWrapWidth);
             count = DrawContext.zoomLevel == 1 ? 1 : chatLines.Length;
         }
         else
         {
             lines = TextFont.regularBlack.splitFontArray(message.text, textWidth - 10);
-            markedLines = MarkedLine.read(lines);
+            markedLines = MarkedLine.read(lines, mayCountDown: false);
             count = lines.Length;
         }
         tailDy = 7;

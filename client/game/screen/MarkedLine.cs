@@ -4,7 +4,7 @@ namespace Quorvane.Game;
 
 /// <summary>
 /// One line of a notice or a dialogue, read once. "--" is a rule; "|colour|text" and "|colour|alignment|text" are marked;
-/// "&lt;seconds&gt;caption" counts down. Players' chat comes this way too: what doesn't read well is plain text.
+/// "&lt;seconds&gt;caption" counts down, but only in a dialogue. Players' chat comes this way too: what doesn't read well is plain text.
 /// </summary>
 public readonly struct MarkedLine
 {
@@ -19,7 +19,7 @@ public readonly struct MarkedLine
     public readonly int seconds;
     public readonly bool isRule;
 
-    MarkedLine(string source, int previousColour)
+    MarkedLine(string source, int previousColour, bool mayCountDown)
     {
         this.source = text = source;
         colour = previousColour;
@@ -31,7 +31,7 @@ public readonly struct MarkedLine
         }
         if (source.StartsWith('|'))
             readMark(source, ref text, ref colour, ref align);
-        if (text.StartsWith('<') && text.IndexOf('>') is > 0 and var end && readNumber(text[1..end], out int start) && start > 0)
+        if (mayCountDown && text.StartsWith('<') && text.IndexOf('>') is > 0 and var end && readNumber(text[1..end], out int start) && start > 0)
         {
             seconds = start;
             text = text[(end + 1)..];
@@ -39,13 +39,13 @@ public readonly struct MarkedLine
     }
 
     /// <summary>The colour of a marked line holds for the unmarked lines after it.</summary>
-    public static MarkedLine[] read(string[] lines)
+    public static MarkedLine[] read(string[] lines, bool mayCountDown = true)
     {
         var result = new MarkedLine[lines.Length];
         int colour = PlainColour;
         for (int i = 0; i < lines.Length; i++)
         {
-            result[i] = new MarkedLine(lines[i] ?? "", colour);
+            result[i] = new MarkedLine(lines[i] ?? "", colour, mayCountDown);
             colour = result[i].colour;
         }
         return result;
