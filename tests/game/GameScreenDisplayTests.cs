@@ -49,6 +49,15 @@ public class GameScreenDisplayTests
     }
 
     [Fact]
+    public void aTextThatFollowsABossNoticeBeginsAtTheEdge()
+    {
+        host.run(() => screen.showTickerText("Boss X vừa xuất hiện"));
+        host.step(20);
+        host.run(() => screen.showTickerText("Máy chủ bảo trì lúc nửa đêm"));
+        Assert.Equal(GameCanvas.screenWidth, host.run(() => screen.tickerX));
+    }
+
+    [Fact]
     public void everyRollingDigitMeetsItsTarget()
     {
         host.run(() => screen.startNumberRoll("0918", "xong"));

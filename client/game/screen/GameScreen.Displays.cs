@@ -47,7 +47,8 @@ public sealed partial class GameScreen
     /// <summary>A notice for the bottom line. A leading "!" marks an important one; boss notices go to the automation's list.</summary>
     public void showTickerText(string text)
     {
-        if (!tickerStarted)
+        // it may still run without a text: after a boss notice, or when the map has changed
+        if (!tickerStarted || tickerTexts.size() == 0)
         {
             tickerStarted = true;
             tickerX = GameCanvas.screenWidth;
