@@ -39,7 +39,8 @@ public partial class GameCanvas
     public static int[] fogX = new int[5], fogY = new int[5];
 
     /// <summary>Lightning is possible; it flashes now.</summary>
-    public static bool isLightning, isFlashing;
+    public static bool isLightning => BackgroundEffect.has(BackgroundEffect.Lightning);
+    public static bool isFlashing;
     public static int flashTick;
 
     /// <summary>How far below the line they walk on figures are drawn; 0, as the upper edge of our tiles is the ground.</summary>
@@ -50,15 +51,29 @@ public partial class GameCanvas
     public static bool isBgLoaded;
 
     static BackgroundDesign design = BackgroundDesign.of(0);
+    static BackgroundEffect? designEffect;
 
-    /// <summary>Loads a design unless it is the one that stands there already.</summary>
+    /// <summary>Loads a design unless it is the one that stands there already; -1 keeps what there is.</summary>
     public static void loadBG(int id)
     {
+        if (id != -1 && (id != TileMap.loadedBackgroundId || TileMap.backgroundType != TileMap.loadedBackgroundType))
+            loadAnew(id);
+
         BackgroundEffect.fogBandY = TileMap.pixelHeight - (currentBgId == 12 ? 100 : 160);
         BackgroundEffect.resetWaterLine();
-        if (id == -1 || id == TileMap.loadedBackgroundId && TileMap.backgroundType == TileMap.loadedBackgroundType)
-            return;
+        renewDesignEffect();
+    }
 
+    /// <summary>Each map begins without effects, also under the same sky.</summary>
+    static void renewDesignEffect()
+    {
+        if (designEffect != null)
+            BackgroundEffect.effects.removeElement(designEffect);
+        designEffect = design.effect >= 0 ? BackgroundEffect.addEffect(design.effect) : null;
+    }
+
+    static void loadAnew(int id)
+    {
         isBgValid = true;
         try
         {
@@ -77,14 +92,11 @@ public partial class GameCanvas
         string variant = TileMap.backgroundType == 0 ? "" : "-" + TileMap.backgroundType;
         (TileMap.loadedBackgroundId, TileMap.loadedBackgroundType, currentBgId) = (id, TileMap.backgroundType, id);
         design = BackgroundDesign.of(id);
-        isLightning = false;
         (bgLayers, sunImage, sunImage2, treeImage) = ([], null, null, null);
 
         bgLayerShift = [.. design.shifts];
         bgLayerScroll = [.. design.scroll];
         bgLayerScrollSpeed = [.. design.scrollSpeed];
-        if (design.effect >= 0)
-            BackgroundEffect.addEffect(design.effect);
         if (id == 0)
             treeImage = loadImageWithFallback("/bg/caycot.png");
         skyColor = skyColorOf(id, variant);
@@ -188,7 +200,7 @@ public partial class GameCanvas
         (bgLayerY, bgLayerShift, bgLayerScroll, bgLayerScrollSpeed) = (new int[MostLayers], new int[MostLayers], new int[MostLayers], new int[MostLayers]);
         (sunImage, sunImage2, treeImage, lowBgImage) = (null, null, null, null);
         (bgSprites, bgSpriteX, bgSpriteY, fogX, fogY) = ([], [], [], new int[5], new int[5]);
-        (isLightning, isFlashing, flashTick, isBgValid, isBgLoaded) = (false, false, 0, false, false);
-        design = BackgroundDesign.of(0);
+        (isFlashing, flashTick, isBgValid, isBgLoaded) = (false, 0, false, false);
+        (design, designEffect) = (BackgroundDesign.of(0), null);
     }
 }

@@ -65,6 +65,25 @@ public class BackgroundTests(ClientHost host)
         });
     }
 
+    /// <summary>Each map brings its own effects before its background is loaded.</summary>
+    [Fact]
+    public void bubblesAndLightningDoNotDependOnTheMapBefore()
+    {
+        host.start(Width, Height);
+        for (int map = 0; map < 2; map++)
+        {
+            host.run(() => BackgroundEffect.effects.removeAllElements());
+            load(9);
+            Assert.Equal([9], kinds());
+        }
+        host.run(() => BackgroundEffect.addEffect(BackgroundEffect.Lightning));
+        load(6);
+        Assert.Equal([BackgroundEffect.Lightning], kinds());
+        Assert.True(host.run(() => GameCanvas.isLightning));
+    }
+
+    int[] kinds() => host.run(() => Enumerable.Range(0, BackgroundEffect.effects.size()).Select(i => BackgroundEffect.effects.elementAt(i)!.type).ToArray());
+
     static int firstHole(byte[] pixels)
     {
         for (int i = 0; i < pixels.Length; i += 4)

@@ -11,15 +11,21 @@ public class BackgroundEffect
     /// <summary>Upper edge of the fog band on the map; the background loader sets it.</summary>
     public static int fogBandY;
 
+    /// <summary>The sky flashes; nothing else is to be seen.</summary>
+    public const int Lightning = 3;
+
     public readonly int type;
 
     protected BackgroundEffect(int type) => this.type = type;
 
-    /// <summary>Nothing in low graphics.</summary>
-    public static void addEffect(int type)
+    /// <summary>Null in low graphics.</summary>
+    public static BackgroundEffect? addEffect(int type)
     {
-        if (!GameCanvas.lowGraphic)
-            effects.addElement(create(type));
+        if (GameCanvas.lowGraphic)
+            return null;
+        BackgroundEffect effect = create(type);
+        effects.addElement(effect);
+        return effect;
     }
 
     /// <summary>Glints on the water, also in low graphics; surfaceY in map pixels.</summary>
@@ -29,11 +35,13 @@ public class BackgroundEffect
     public static void resetWaterLine() => TileMap.waterSurfaceY = 0;
 
     /// <summary>Rain is only heard.</summary>
-    public static bool hasRain()
+    public static bool hasRain() => has(0) || has(12);
+
+    public static bool has(int type)
     {
         for (int i = 0; i < effects.size(); i++)
         {
-            if (effects.elementAt(i) is { type: 0 or 12 })
+            if (effects.elementAt(i)!.type == type)
                 return true;
         }
         return false;
@@ -90,9 +98,6 @@ public class BackgroundEffect
     {
         switch (type)
         {
-            case 3:
-                GameCanvas.isLightning = true;
-                return new BackgroundEffect(type);
             case 4:
                 return new Stars();
             case 8:
