@@ -163,6 +163,7 @@ public partial class GameCanvas : IActionListener
         QuestGuidePointer.visible = false;
         SpeechPopup.current = SpeechPopup.modal = null;
         SpeechPopup.scroll = null;
+        SpeechPopup.dropWaiting();
         menu.showing = false;
         panel.hideNow();
         panel.reset();

@@ -64,6 +64,22 @@ public class SpeechPopupTests
     }
 
     [Fact]
+    public void aDialogueWaitsForTheMenuThatDroppedTheOneBefore()
+    {
+        host.run(() =>
+        {
+            SpeechPopup.showPages("một", 100000, guide());
+            SpeechPopup.queuePages("hai", guide());
+            GameScreen.getInstance().showNpcMenu(["ok"], guide());
+        });
+        host.step(5);
+        Assert.Null(host.run(() => SpeechPopup.current));
+        host.run(() => GameCanvas.menu.showing = false);
+        host.step();
+        Assert.Equal("hai", host.run(() => SpeechPopup.current?.lines[0]));
+    }
+
+    [Fact]
     public void aNewSpeakerRetiresTheOldOne()
     {
         host.run(() =>

@@ -104,6 +104,7 @@ public sealed partial class GameScreen
         if (heldChar is { } held && held != Char.myCharacter())
             guard("character update", held, static c => c.update());
 
+        SpeechPopup.showWaiting();
         updateHudValues();
         forEach("timed icon", Char.timedIcons, static icon => icon.update());
         forEach("timed icon", ownTimedIcons, static icon => icon.update());

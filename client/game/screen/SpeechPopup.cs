@@ -45,8 +45,7 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
     {
         current = modal = null;
         scroll = null;
-        pendingText = null;
-        pendingSpeaker = null;
+        dropWaiting();
         guideDialogue = false;
         inputDelay = dragScrollY = 0;
         starLimit = 7;
@@ -107,11 +106,23 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
             showPending();
     }
 
+    /// <summary>A menu drops the dialogue that it meets; the next one doesn't wait for that one's end.</summary>
+    public static void showWaiting()
+    {
+        if (pendingText != null && current == null && !GameCanvas.menu.showing)
+            showPending();
+    }
+
+    public static void dropWaiting()
+    {
+        pendingText = null;
+        pendingSpeaker = null;
+    }
+
     static void showPending()
     {
         var (text, speaker) = (pendingText!, pendingSpeaker);
-        pendingText = null;
-        pendingSpeaker = null;
+        dropWaiting();
         showPages(text, LongLife, speaker);
     }
 
