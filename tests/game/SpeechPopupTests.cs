@@ -79,6 +79,32 @@ public class SpeechPopupTests
         Assert.Equal("hai", host.run(() => SpeechPopup.current?.lines[0]));
     }
 
+    /// <summary>While the guide speaks, its portrait stands in the notice bubble, in a notice without an end of its own.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void noticesGoOnWhoeverCutsTheGuideShort(bool byMenu)
+    {
+        host.run(() =>
+        {
+            GameScreen.infoBubbleA.clear();
+            SpeechPopup.showPages("một", 100000, new(5, 1, 0, 0, 5, 0) { charId = 5 });
+            if (byMenu)
+                GameScreen.getInstance().showNpcMenu(["ok"], guide());
+            else
+                SpeechPopup.showPages("hai", 100000, guide());
+        });
+        host.step(11);
+        host.run(() =>
+        {
+            GameCanvas.menu.showing = false;
+            SpeechPopup.current?.perform(8000, null);
+            GameScreen.infoBubbleA.addInfo("tin", 0);
+        });
+        host.step(20);
+        Assert.Equal("tin", host.run(() => GameScreen.infoBubbleA.box.current!.text));
+    }
+
     [Fact]
     public void aNewSpeakerRetiresTheOldOne()
     {

@@ -105,6 +105,7 @@ public sealed partial class GameScreen
             guard("character update", held, static c => c.update());
 
         SpeechPopup.showWaiting();
+        SpeechPopup.endGuideNotice();
         updateHudValues();
         forEach("timed icon", Char.timedIcons, static icon => icon.update());
         forEach("timed icon", ownTimedIcons, static icon => icon.update());

@@ -17,8 +17,6 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
     /// <summary>A dialogue that waits until the current one is over.</summary>
     public static string? pendingText;
     public static Npc? pendingSpeaker;
-    /// <summary>The quest guide speaks.</summary>
-    public static bool guideDialogue;
     /// <summary>Updates until the next page may be asked for.</summary>
     public static int inputDelay;
     /// <summary>Stars from this index on are drawn in their second look.</summary>
@@ -46,7 +44,6 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         current = modal = null;
         scroll = null;
         dropWaiting();
-        guideDialogue = false;
         inputDelay = dragScrollY = 0;
         starLimit = 7;
         lastTickTime = 0;
@@ -61,8 +58,7 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         popup.height = Math.Min(LineHeight * popup.lines.Length + 25, GameCanvas.screenHeight - 80);
         Char.currentSpeech = popup;
         mainEffects.addElement(popup);
-        guideDialogue = speaker?.charId == GuideCharId;
-        if (guideDialogue)
+        if (speaker?.charId == GuideCharId)
             GameScreen.infoBubbleA.addInfo("", InfoBubbleBox.TypePersistent);
         lastTickTime = SystemUtil.currentTimeMillis();
         return popup;
@@ -224,7 +220,6 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         modal = null;
         Char.currentSpeech = null;
         GameScreen.infoBubbleA.enabled = true;
-        endGuideNotice();
     }
 
     static void showNextPage(SpeechPopup page)
@@ -243,19 +238,23 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         GameScreen.infoBubbleA.enabled = true;
         if (pendingText != null)
             showPending();
-        else
-            endGuideNotice();
     }
 
-    /// <summary>The guide's portrait stood in a notice that never ends; now it does.</summary>
-    static void endGuideNotice()
+    /// <summary>While the guide speaks, its portrait stands in a notice that never ends, and others wait behind it.</summary>
+    public static void endGuideNotice()
     {
-        if (!guideDialogue)
-            return;
         var box = GameScreen.infoBubbleA.box;
+        if (box.current is not { time: InfoBubbleBox.PersistentTime } notice || isGuideSpeaking())
+            return;
         box.shownFrames = 0;
-        for (int i = 0; i < box.messages.size(); i++)
-            if (box.messages.elementAt(i) is { time: InfoBubbleBox.PersistentTime } message)
-                message.time = 10;
+        notice.time = 10;
+    }
+
+    static bool isGuideSpeaking()
+    {
+        for (int i = 0; i < mainEffects.size(); i++)
+            if (mainEffects.elementAt(i) is SpeechPopup { speaker.charId: GuideCharId })
+                return true;
+        return false;
     }
 }
