@@ -60,6 +60,25 @@ public sealed class WorldMessageTests : IDisposable
         Assert.Equal(95, me.hp);
     }
 
+    /// <summary>The server tells the HP that each blow leaves; the last of them holds once all have landed.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(0, 0)]
+    public void blowsThatOverlapTakeNoMoreHpThanTheServerSays(int firstMonster, int secondMonster)
+    {
+        Char other = GameScreen.findChar(SampleMessages.Other)!;
+        host.run(() =>
+        {
+            (other.hp, other.hpMax, other.hpRegen) = (100, 100, 0);
+            foreach (int index in new[] { firstMonster, secondMonster })
+                GameScreen.monsterAt(index)!.hitPending = false;
+        });
+        server.says(-10, b(firstMonster).i(SampleMessages.Other, 60, 10));
+        server.says(-10, b(secondMonster).i(SampleMessages.Other, 20, 10));
+        host.step(120);
+        Assert.Equal((20, false), (other.hp, other.isDying()));
+    }
+
     [Theory]
     [InlineData(10, 0, 430, "-10")]
     [InlineData(0, 0, 410, "miss")]

@@ -143,12 +143,28 @@ static class CombatMessages
         int index = m.reader.readUnsignedByte(), id = m.reader.readInt(), hp = m.reader.readInt(), mp = m.reader.readInt();
         if (GameScreen.monsterAt(index) is not { } monster || GameScreen.findChar(id) is not { } c)
             return;
-        monster.hitDamage = c.hp - hp;
+        int damage = c.hp - damageUnderWay(c) - hp;
         (c.hpAfterHit, c.mp) = (hp, mp);
         if (monster.hitPending)
-            c.takeDamage(monster.hitDamage, 0, false, true);
-        else
-            monster.attackChar(c);
+        {
+            c.takeDamage(damage, 0, false, true);
+            return;
+        }
+        monster.hitDamage = damage;
+        monster.attackChar(c);
+    }
+
+    /// <summary>What blows and shots of monsters will still take from somebody: the server has counted it already.</summary>
+    static int damageUnderWay(Char c)
+    {
+        int damage = 0;
+        for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
+            if (GameScreen.monstersOnMap.elementAt(i) is { hitPending: true } monster && monster.targetChar == c)
+                damage += monster.hitDamage;
+        for (int i = 0; i < OverlayEffect.mainEffects.size(); i++)
+            if (OverlayEffect.mainEffects.elementAt(i) is MonsterShot { mpDamage: >= 0 } shot && shot.target == c)
+                damage += shot.hpDamage;
+        return damage;
     }
 
     // ---- blows of characters ----
