@@ -46,6 +46,20 @@ public class NpcTests
     });
 
     [Fact]
+    public void theOnlookersOfAFightJumpWithEveryStep() => host.run(() =>
+    {
+        TileMap.mapId = 51;
+        var fan = npc(2);
+        int[] frames = new int[6];
+        for (int i = 0; i < frames.Length; i++)
+        {
+            update(fan, 1);
+            frames[i] = fan.frame;
+        }
+        Assert.Equal([1, 0, 1, 0, 1, 0], frames);
+    });
+
+    [Fact]
     public void anNpcWithoutATemplateIsNobody() => host.run(() =>
     {
         var nobody = npc(200);

@@ -89,12 +89,18 @@ public partial class Npc : Char
             findGround();
         if (effectTemplateB == null)
             chooseTaskMark();
+        int lastFrame = frame;
         base.update();
-        if (TileMap.mapId != 51)
-            return;
+        if (TileMap.mapId == 51)
+            watchFight(lastFrame);
+    }
+
+    /// <summary>Around the ring all look at the player, and every other one jumps for joy.</summary>
+    void watchFight(int lastFrame)
+    {
         dir = cx <= myCharacter().cx ? 1 : -1;
         if (npcTemplate?.id % 2 == 0)
-            frame = frame == 1 ? 0 : 1;
+            frame = lastFrame == 1 ? 0 : 1;
     }
 
     protected override bool isMortal() => false;
