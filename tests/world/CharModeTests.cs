@@ -76,6 +76,30 @@ public class CharModeTests
     });
 
     [Fact]
+    public void ordersThatComeLateDoNotRaiseTheDead() => host.run(() =>
+    {
+        Action<Char>[] orders =
+        [
+            c => c.sleepFor(0), c => c.sleepFor(60), c => c.startTeleport(300, Ground, 0), c => c.hideFlags = [0, 300, 100],
+            c => c.returnTo(300, 100), c => c.noBlink = true, c => c.isLeavingUp = true,
+        ];
+        foreach (var order in orders)
+        {
+            var me = player();
+            GameScreen.getInstance().center = null;
+            me.startDeathFlight(200, Ground);
+            order(me);
+            run(me, 40);
+            Assert.Equal((Char.StateDead, true, true), (me.statusMe, me.lockMove, GameScreen.getInstance().center != null));
+            me.revive();
+            me.endHolds();
+            me.isLeavingUp = false;
+            run(me, 2);
+            Assert.Equal((Char.StateStand, false), (me.statusMe, me.lockMove));
+        }
+    });
+
+    [Fact]
     public void aBlowThatWasToKillKills() => host.run(() =>
     {
         var me = player();

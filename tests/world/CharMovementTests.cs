@@ -218,7 +218,7 @@ public class CharMovementTests
         Action<Char>[] holds =
         [
             c => c.isStunned = true, c => c.isTrapped = true, c => c.isPetrified = 32, c => c.showLink = true, c => c.isFrozenByServer = true,
-            c => c.sleepFor(60), c => c.noBlink = true,
+            c => c.sleepFor(60), c => c.noBlink = true, c => c.startChargedSkill(0), c => c.startChargedSkill(1),
         ];
         foreach (var hold in holds)
         {

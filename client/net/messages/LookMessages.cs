@@ -58,7 +58,7 @@ static class LookMessages
             return;
         (c.partsReplaced, c.sizeMode) = (true, sizeMode);
         if (sizeMode != 0)
-            c.noBlink = c.lockMove = false;
+            (c.noBlink, c.lockMove) = (false, c.lockMove && c.isDying());
         c.head = head == -1 ? c.head : head;
         c.body = body == -1 ? c.body : body;
         c.leg = leg == -1 ? c.leg : leg;

@@ -120,7 +120,7 @@ public partial class Char
         blinkNow = seconds > 0;
         sleepSeconds = seconds;
         sleepTickTime = SystemUtil.currentTimeMillis();
-        if (isMe)
+        if (isMe && !isDying())
             lockMove = blinkNow;
     }
 

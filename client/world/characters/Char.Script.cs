@@ -101,7 +101,7 @@ public partial class Char
                 break;
             case End:
                 showOnce(scriptFramesC);
-                if (scriptFalls)
+                if (scriptFalls && !isDying())
                 {
                     vx = vy = 0;
                     statusMe = StateFall;

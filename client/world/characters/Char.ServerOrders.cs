@@ -64,9 +64,9 @@ public partial class Char
     {
         WaitBox.hide();
         currentMovePoint = null;
-        if (y == cy)
+        if (y == cy || isDying())
         {
-            cx = x;
+            (cx, cy) = (x, y);
             waitingMapChange = inputLocked = false;
             return;
         }
@@ -84,6 +84,8 @@ public partial class Char
         mp = mpMax;
         animTicks = targetX = targetY = 0;
         statusMe = StateStand;
+        blinkNow = noBlink = false;
+        stopChargedSkill();
         EffectInstance.create(109, this, 2);
         if (!isMe)
             return;
@@ -123,7 +125,6 @@ public partial class Char
         offScreenFlag = false;
         cx = teleportX;
         cy = teleportY;
-        targetX = targetY = animTicks = 0;
         if (teleportKind == 1)
         {
             if (isMe)
@@ -135,6 +136,9 @@ public partial class Char
             moveBlocked = false;
         }
         EffectInstance.create(teleportKind == 1 ? 173 : 60, cx, cy, 1);
+        if (isDying())
+            return;
+        targetX = targetY = animTicks = 0;
         statusMe = groundAt(cx, cy) ? StateStand : StateFall;
     }
 
@@ -154,7 +158,7 @@ public partial class Char
         cy = jump[2];
         hideFlags = null;
         EffectInstance.create(60, this, 1);
-        if (!isMe)
+        if (!isMe || isDying())
             return;
         bool grounded = groundAt(cx, cy);
         if (grounded)

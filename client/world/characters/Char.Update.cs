@@ -72,9 +72,11 @@ public partial class Char
 
     public bool isDying() => statusMe is StateDying or StateDead;
 
-    /// <summary>Sleep, the special pose and the phases of a charged skill: only one of them runs.</summary>
+    /// <summary>Sleep, the special pose and the phases of a charged skill: only one of them runs, and none with the dead.</summary>
     bool updateHoldingMode()
     {
+        if (isDying())
+            return false;
         if (blinkNow)
             sleep();
         else if (noBlink)
@@ -132,7 +134,7 @@ public partial class Char
             bobOffset = 0;
         if (isCharging)
             recover();
-        if (isLeavingUp)
+        if (isLeavingUp && !isDying())
             leaveUpward();
         updateMount();
         updateCharEffects();
