@@ -60,6 +60,18 @@ public sealed class PlayTests : IDisposable
         Assert.InRange(x, 690, 710);
     }
 
+    /// <summary>Who turns away from a monster doesn't strike it on arriving elsewhere.</summary>
+    [Theory]
+    [InlineData(10, Ground)]
+    [InlineData(700, Ground - 5)]
+    public void anotherWalkForgetsWhatTheLastOneWasFor(int toX, int toY) => host.run(() =>
+    {
+        me.exitButton = new CommandButton(null, 8002);
+        screen.walkToPoint(toX, toY);
+        Assert.NotNull(me.currentMovePoint);
+        Assert.Null(me.exitButton);
+    });
+
     [Theory]
     [InlineData(15, true)]
     [InlineData(16, false)]

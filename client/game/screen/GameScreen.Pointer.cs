@@ -432,6 +432,8 @@ public sealed partial class GameScreen
         if (x > 0 && x < EdgeWidth || x > TileMap.pixelWidth - EdgeWidth && x < TileMap.pixelWidth)
         {
             me.currentMovePoint = new MovePoint(x < EdgeWidth ? 0 : TileMap.pixelWidth, y);
+            me.exitButton = null;
+            repeatAttackTicks = 0;
             return;
         }
         // also a tap right below: who hovers comes down

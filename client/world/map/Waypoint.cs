@@ -103,6 +103,7 @@ public sealed class Waypoint : IActionListener
         Char me = Char.myCharacter();
         int x = (minX + maxX) / 2;
         me.currentMovePoint = new MovePoint(x, y);
+        me.exitButton = null;
         me.dir = me.cx > x ? -1 : 1;
     }
 }
