@@ -226,7 +226,7 @@ public class CharMovementTests
             {
                 place(victim, 200, 192, Stand);
                 hold(victim);
-                victim.startDeathFlight(200, 192);
+                victim.setPendingDeathPoint(200, 192);
                 run(victim, 40);
                 Assert.Equal(Char.StateDead, victim.statusMe);
             }

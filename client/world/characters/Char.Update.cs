@@ -14,8 +14,7 @@ public partial class Char
         if (hiddenByEffect || cameraOnly)
             return;
         updateFollower();
-        if (!isMe && hp < 1 && isMortal() && !isDying())
-            startDeathFlight((short)cx, (short)cy);
+        dieIfKilled();
         updateShownHp();
         updateCountdown();
         if (hideArrow)
@@ -63,6 +62,20 @@ public partial class Char
         }
         stepState();
         updateAfterMove();
+    }
+
+    /// <summary>Before all that may hold a character: the server's death finds also who sleeps or is stunned.</summary>
+    void dieIfKilled()
+    {
+        if (pendingDeathX != 0 || pendingDeathY != 0)
+        {
+            startDeathFlight(pendingDeathX, pendingDeathY);
+            pendingDeathX = pendingDeathY = 0;
+        }
+        else if (!isMe && hp < 1 && isMortal() && !isDying())
+        {
+            startDeathFlight((short)cx, (short)cy);
+        }
     }
 
     const int BossClan = -100;
@@ -123,11 +136,6 @@ public partial class Char
         {
             frame = 23;
             attackPoseTicks--;
-        }
-        if (pendingDeathX != 0 || pendingDeathY != 0)
-        {
-            startDeathFlight(pendingDeathX, pendingDeathY);
-            pendingDeathX = pendingDeathY = 0;
         }
         updateJumpRecord();
         if (statusMe != StateFly)
