@@ -15,6 +15,9 @@ public static class SecretBox
     /// <summary>Made on first use. Without it a stored secret is lost, nothing else.</summary>
     public static string keyFile = defaultKeyFile();
 
+    // of this run, when the disk refuses the file
+    static byte[]? unwrittenKey;
+
     public static bool isSealed(sbyte[] data) => data.Length >= HeadLength && (byte)data[0] == Mark;
 
     public static sbyte[] seal(sbyte[] plain)
@@ -48,12 +51,12 @@ public static class SecretBox
         }
     }
 
-    public static void reset() => keyFile = defaultKeyFile();
+    public static void reset() => (keyFile, unwrittenKey) = (defaultKeyFile(), null);
 
     static byte[]? readKey()
     {
-        if (!File.Exists(keyFile))
-            return null;
+        if (unwrittenKey != null || !File.Exists(keyFile))
+            return unwrittenKey;
         byte[] key = File.ReadAllBytes(keyFile);
         return key.Length == KeyLength ? key : null;
     }
@@ -61,6 +64,20 @@ public static class SecretBox
     static byte[] makeKey()
     {
         byte[] key = RandomNumberGenerator.GetBytes(KeyLength);
+        try
+        {
+            writeKey(key);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            ErrorLog.once("The key for passwords can't be written, so they are forgotten when the client closes", e);
+            unwrittenKey = key;
+        }
+        return key;
+    }
+
+    static void writeKey(byte[] key)
+    {
         Directory.CreateDirectory(Path.GetDirectoryName(keyFile)!);
         File.Delete(keyFile);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
@@ -68,7 +85,6 @@ public static class SecretBox
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using var file = new FileStream(keyFile, options);
         file.Write(key);
-        return key;
     }
 
     static string defaultKeyFile() => Path.Combine(RecordStore.applicationData(), "key");

@@ -93,8 +93,10 @@ public sealed class RecordStoreTests : IDisposable
     public void aFolderThatCannotBeWrittenLosesRecordsOnlyAtTheEnd()
     {
         File.WriteAllText(RecordStore.folder, "in the way");
+        SecretBox.keyFile = Path.Combine(RecordStore.folder, "key");
         RecordStore.saveString("acc", "me");
-        Assert.Equal("me", RecordStore.loadString("acc"));
+        RecordStore.saveString("pass", "hunter2");
+        Assert.Equal(("me", "hunter2"), (RecordStore.loadString("acc"), RecordStore.loadString("pass")));
         RecordStore.deleteAll();
         Assert.Null(RecordStore.loadString("acc"));
     }
