@@ -46,6 +46,7 @@ public class ScrollList
     {
         targetX = targetY = scrollX = scrollY = remainderX = remainderY = flickSpeed = 0;
         viewWidth = viewHeight = maxX = maxY = 0;
+        dragging = false;
     }
 
     /// <summary>Brings the item at this offset to the middle of the view.</summary>
@@ -101,11 +102,11 @@ public class ScrollList
             else if (GameCanvas.isPointerInRect(viewX, viewY, viewWidth, viewHeight))
                 press(p);
         }
-        if (GameCanvas.isPointerClick && dragging)
+        else if (dragging)
         {
-            GameCanvas.isPointerClick = false;
-            tapped = release(p);
-            dragging = false;
+            // without a click the release belonged to something that lay above the list
+            tapped = GameCanvas.isPointerClick && release(p);
+            GameCanvas.isPointerClick = dragging = false;
             holdFrames = 0;
         }
         return new ScrollResult(dragging, selected, tapped);

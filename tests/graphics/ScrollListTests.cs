@@ -70,6 +70,19 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
+    public void aReleaseOverSomethingAboveTheListEndsTheDrag()
+    {
+        press(50);
+        pointer(() =>
+        {
+            canvas.pointerReleased(50, 50);
+            GameCanvas.clearKeyPressed(); // as a dialog does
+        });
+        press(150);
+        Assert.Equal(new ScrollResult(false, 3, true), release(150));
+    }
+
+    [Fact]
     public void beyondItsEndTheListGivesWayByHalfAndComesBack()
     {
         press(50);
