@@ -8,10 +8,17 @@ public partial class GameCanvas
     /// <summary>A packed picture ("/mainImage/x.png"); null when it is missing or damaged.</summary>
     public static Image? loadImage(string path)
     {
-        string packed = Main.res + "/x" + DrawContext.zoomLevel + removePngExtension(path);
+        // pictures of other folders may come from the server, and are asked for before it has sent them
+        if (path.StartsWith("/mainImage/", StringComparison.Ordinal) && !ResourceLoader.exists(packedPath(path) + ".png"))
+            ErrorLog.once("picture " + path, new FileNotFoundException("it is missing"));
+        return loadPacked(path);
+    }
+
+    static Image? loadPacked(string path)
+    {
+        string packed = packedPath(path);
         try
         {
-            // many pictures are asked for before the server has sent them
             return ResourceLoader.exists(packed + ".png") ? Image.createImage(packed) : null;
         }
         catch (Exception e)
@@ -23,7 +30,9 @@ public partial class GameCanvas
 
     /// <summary>A packed picture, else the one that the record store keeps for this zoom level.</summary>
     public static Image? loadImageWithFallback(string path) =>
-        loadImage(path) ?? StoredImage.load(StoredImage.recordName(removePngExtension(path)));
+        loadPacked(path) ?? StoredImage.load(StoredImage.recordName(removePngExtension(path)));
+
+    static string packedPath(string path) => Main.res + "/x" + DrawContext.zoomLevel + removePngExtension(path);
 
     public static string removePngExtension(string path) => path.Replace(".png", "");
 

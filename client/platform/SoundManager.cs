@@ -7,8 +7,8 @@ public static class SoundManager
 {
     const int WaitMillis = 500;
 
-    /// <summary>Music first, then effects; null for a missing file.</summary>
-    static Sound?[]? clips;
+    /// <summary>Music first, then effects; a missing file is silent.</summary>
+    static Sound[]? clips;
     static readonly HandOff requests = new();
     /// <summary>The track that loops.</summary>
     static Sound? music;
@@ -21,9 +21,12 @@ public static class SoundManager
         if (clips != null)
             return;
         musicCount = musicIds.Length;
-        clips = new Sound?[musicIds.Length + soundIds.Length];
+        clips = new Sound[musicIds.Length + soundIds.Length];
         for (int i = 0; i < clips.Length; i++)
-            load(i, Main.res + (i < musicCount ? "/music/" + i : "/sound/" + (i - musicCount)));
+        {
+            string file = i < musicCount ? "music/" + i : "sound/" + (i - musicCount);
+            clips[i] = new Sound(Path.Combine(ResourceLoader.root, Main.res, file + ".wav"));
+        }
     }
 
     public static void play(int soundNumber, float volume) => playClip(soundNumber + musicCount, volume);
@@ -87,9 +90,6 @@ public static class SoundManager
     }
 
     static Sound? clip(int index) => clips != null && index >= 0 && index < clips.Length ? clips[index] : null;
-
-    static void load(int index, string path) =>
-        clips![index] = ResourceLoader.exists(path + ".wav") ? new Sound(Path.Combine(ResourceLoader.root, path + ".wav")) : null;
 
     static void ask(string what, string doing, Action work)
     {

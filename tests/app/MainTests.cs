@@ -102,7 +102,7 @@ public class MainTests(ClientHost host)
         host.step(5);
         host.paint();
         Assert.Equal(20, host.run(() => GameCanvas.loadImage("/mainImage/btn0left.png") == null ? TextFont.mainFont.getHeight() + 8 : 0));
-        foreach (string name in new[] { "OpenSans_SemiCondensed-Bold.ttf", "OpenSans_SemiCondensed-SemiBold.ttf", "btn0left.png", "settings.json" })
+        foreach (string name in new[] { "OpenSans_SemiCondensed-Bold.ttf", "OpenSans_SemiCondensed-SemiBold.ttf", "btn0left.png", "btn0mid.png", "settings.json" })
             Assert.Single(lines.ToString().Split('\n'), line => line.Contains(name));
         Directory.Delete(folder, true);
     }
