@@ -68,6 +68,17 @@ public class BossCharTests
     });
 
     [Fact]
+    public void aBossThatIsKilledInItsStanceLiesDown() => host.run(() =>
+    {
+        var b = boss();
+        b.setAttack(BossChar.Stance, 400, Ground, [], []);
+        play(b, 5);
+        b.setPendingDeathPoint(320, Ground);
+        play(b, 40);
+        Assert.Equal((BossChar.None, Char.StateDead, 320), (b.action, b.statusMe, b.cx));
+    });
+
+    [Fact]
     public void theServerCanLetAGrabbedCharacterGo() => host.run(() =>
     {
         var b = boss();

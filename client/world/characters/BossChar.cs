@@ -75,6 +75,8 @@ public sealed class BossChar : Char
     public override void update()
     {
         pullGrabbed();
+        if (isKilled)
+            endAction();
         if (action != None)
             findGround();
         switch (action)
@@ -129,11 +131,17 @@ public sealed class BossChar : Char
             landShot();
     }
 
-    void landShot()
+    /// <summary>Back to the ways of an ordinary character, who can also die.</summary>
+    void endAction()
     {
         shotFlying = false;
         action = None;
-        shotOffset = frameIndex = 0;
+        shotOffset = frameIndex = targetIndex = 0;
+    }
+
+    void landShot()
+    {
+        endAction();
         dir = savedDir;
         for (int i = 0; i < targets.Length; i++)
             strike(i);

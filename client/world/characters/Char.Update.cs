@@ -64,10 +64,12 @@ public partial class Char
         updateAfterMove();
     }
 
+    protected bool isKilled => pendingDeathX != 0 || pendingDeathY != 0;
+
     /// <summary>Before all that may hold a character: the server's death finds also who sleeps or is stunned.</summary>
     void dieIfKilled()
     {
-        if (pendingDeathX != 0 || pendingDeathY != 0)
+        if (isKilled)
         {
             startDeathFlight(pendingDeathX, pendingDeathY);
             pendingDeathX = pendingDeathY = 0;
