@@ -146,6 +146,30 @@ public sealed class PlayTests : IDisposable
         }
     }
 
+    /// <summary>The monster is below the floor, or also behind a wall: the way there ends again and again.</summary>
+    [Theory]
+    [InlineData(640)]
+    [InlineData(900)]
+    public void aTargetOutOfReachLeavesThePlayerHisKeys(int monsterX)
+    {
+        const int FloorRow = 8, WallColumn = 30;
+        host.run(() =>
+        {
+            Array.Fill(TileMap.tileFlags, TileMap.GROUND, FloorRow * TileMap.columns, TileMap.columns);
+            for (int row = 0; row < FloorRow; row++)
+                TileMap.tileFlags[WallColumn + row * TileMap.columns] = TileMap.GROUND | TileMap.WALL_LEFTWARD | TileMap.WALL_RIGHTWARD;
+            me.cy = FloorRow * 24;
+            me.mySkill = new Skill { template = new SkillTemplate { type = 1, maxPoint = 7 }, level = 1, param1 = 40, param2 = 40 };
+            me.focusObject(SmallWorld.monster(monsterX, Ground, speed: 0));
+        });
+        host.key(Keys.enter);
+        host.step(60);
+        int before = x;
+        host.keyDown(Keys.left);
+        host.step(25);
+        Assert.InRange(x, 0, before - 60);
+    }
+
     [Fact]
     public void aBeanIsEatenOnceInTenSeconds()
     {

@@ -31,7 +31,7 @@ public sealed partial class GameScreen
         [110391] = static (_, _) => withFocus(static c => RequestSender.gI().sendCmdM57(0, c.charId, -1, -1)),
 
         // the own character
-        [8002] = static (s, _) => s.actOnArrival(),
+        [ActionOnArrival] = static (s, p) => s.actOnArrival(p as MovePoint),
         [11001] = static (_, _) => Char.myCharacter().findFocus(),
         [11057] = static (_, p) => answerNpc((Npc)p!),
         [11059] = static (s, _) => s.useTouchedSkill(),
@@ -128,8 +128,12 @@ public sealed partial class GameScreen
         RequestSender.gI().sendCmdM30Sub64(focus.charId, choice);
     }
 
-    void actOnArrival()
+    /// <summary>Who hardly got away from the start gives up: to try again in every frame would take all keys and taps from the player.</summary>
+    void actOnArrival(MovePoint? start)
     {
+        var me = Char.myCharacter();
+        if (start != null && Math.Abs(me.cx - start.x) + Math.Abs(me.cy - start.y) < LeastWay)
+            return;
         doFire(false, true);
         clearKeys();
     }

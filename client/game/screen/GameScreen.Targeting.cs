@@ -5,6 +5,8 @@ public sealed partial class GameScreen
 {
     /// <summary>Performed when the player has walked up to the target: the same action again.</summary>
     const int ActionOnArrival = 8002;
+    /// <summary>Every walk to a target is longer, in pixels, unless something bars the way.</summary>
+    const int LeastWay = 8;
     const int SelfPickUpSkill = 6, RemoteSkill = 20;
     const int TalkDistance = 60, PlayerMenuDx = 59, PlayerMenuDy = 39;
 
@@ -238,7 +240,7 @@ public sealed partial class GameScreen
     static bool approach(Char me, int x, int y)
     {
         me.currentMovePoint = new MovePoint(x, y);
-        me.exitButton = new CommandButton(null, ActionOnArrival);
+        me.exitButton = new CommandButton(null, ActionOnArrival, new MovePoint(me.cx, me.cy));
         clearKeys();
         return false;
     }

@@ -189,12 +189,10 @@ public sealed partial class GameScreen
         if (me.itemFocus is not { } item)
             return;
         me.dir = me.cx < item.x ? 1 : -1;
-        GameCanvas.clearKeyHold();
-        GameCanvas.clearKeyPressed();
+        clearKeys();
         if (Math.Abs(me.cx - item.x) > 40 || Math.Abs(me.cy - item.y) > 39)
         {
-            me.currentMovePoint = new MovePoint(item.x, item.y);
-            me.exitButton = new CommandButton(null, 8002);
+            approach(me, item.x, item.y);
         }
         else if (item.template.id == AskedItemTemplate)
         {
