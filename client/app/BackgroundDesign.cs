@@ -61,8 +61,8 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             int far = bgLayerY[2] + bgLayerHeight[2];
             paintBgLayer(g, 4, 6, -1, -1);
             paintBgLayer(g, 3, 3, -1, -1);
-            fillBand(g, top(2), 0, -(GameScreen.camY >> 5), GameScreen.screenW, bgLayerY[2], 5);
-            fillBand(g, bottom(2), 0, far - (GameScreen.camY >> 3), GameScreen.screenW, 70, 3);
+            fillBand(g, top(2), 0, -(cameraY >> 5), GameScreen.screenW, bgLayerY[2], 5);
+            fillBand(g, bottom(2), 0, far - (cameraY >> 3), GameScreen.screenW, 70, 3);
             paintBgLayer(g, 2, 2, -1, -1);
             paintBgLayer(g, 1, 1, -1, bottom(0));
         }),
@@ -93,7 +93,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             y[2] = horizon - h[0] - h[2] + 80;
         }, g =>
         {
-            int camera = GameScreen.camY;
+            int camera = cameraY;
             int c = camera + GameScreen.twoThirdScreenH;
             g.translate(0, 325 - c);
             fillBand(g, specialSkyOr(top(2), true), 0, c - (camera >> 3) - 325, GameScreen.screenW, bgLayerY[2] + (camera >> 3) - c + 425, 2);
@@ -231,7 +231,7 @@ sealed record BackgroundDesign(int layerCount, Action<int, int[], int[]> placeLa
             y[1] = horizon - h[0] - h[1] - 55;
         }, g =>
         {
-            int camera = GameScreen.camY;
+            int camera = cameraY;
             int c = camera + GameScreen.twoThirdScreenH;
             g.translate(0, 380 - c);
             fillBand(g, specialSkyOr(top(1), false), 0, c - (camera >> 2) - 380, GameScreen.screenW, bgLayerY[1] + (camera >> 2) - c + 480, 2);

@@ -6,6 +6,9 @@ public partial class GameCanvas
     /// <summary>Behind the fireworks.</summary>
     const int NightSky = 0x1A1F3D;
 
+    /// <summary>Above a map that is lower than the view the scenery stands as at its top: it has no more sky.</summary>
+    internal static int cameraY => Math.Max(GameScreen.camY, 0);
+
     public static void paintBG(DrawContext g)
     {
         if (currentScreen is LoginScreen or ServerListScreen)
@@ -57,7 +60,7 @@ public partial class GameCanvas
     /// <summary>A band that keeps to a layer: it reaches up by the layer's own share of the camera's height.</summary>
     public static void fillBand(DrawContext g, int color, int x, int y, int w, int h, int shift)
     {
-        int lift = shift == 0 ? 0 : Math.Min(screenHeight, GameScreen.camY) >> shift;
+        int lift = shift == 0 ? 0 : Math.Min(screenHeight, cameraY) >> shift;
         g.setColor(color);
         g.fillRect(x, y - lift, w, h + lift);
     }
@@ -118,7 +121,7 @@ public partial class GameCanvas
 
     static void paintLowGraphics(DrawContext g)
     {
-        int y = (GameScreen.camY >> 3) + screenHeight / 2 - 50;
+        int y = (cameraY >> 3) + screenHeight / 2 - 50;
         fillCanvas(g, 0x235653);
         if (lowBgImage != null)
             paintRow(g, lowBgImage, GameScreen.camX >> 2, y);
@@ -128,7 +131,7 @@ public partial class GameCanvas
 
     static void paintLayer(DrawContext g, Image image, int i, int shift, int topColor, int bottomColor)
     {
-        int camera = Math.Min(GameScreen.camY, screenHeight);
+        int camera = Math.Min(cameraY, screenHeight);
         int lift = camera >> shift;
         int w = GameScreen.screenW;
         int y = bgLayerY[i];

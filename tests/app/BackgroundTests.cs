@@ -20,7 +20,7 @@ public class BackgroundTests(ClientHost host)
         for (int id = 0; id <= 17; id++)
         {
             load(id);
-            foreach ((int camX, int camY) in new[] { (24, 0), (-40, 200), (5000, 900) })
+            foreach ((int camX, int camY) in new[] { (24, 0), (-40, 200), (5000, 900), (24, -60) })
             {
                 host.run(() => (GameScreen.camX, GameScreen.camY) = (camX, camY));
                 host.draw(g =>
