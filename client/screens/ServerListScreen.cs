@@ -153,7 +153,6 @@ public partial class ServerListScreen : Screen, IActionListener
             selectServer();
             return;
         }
-        downloadCancelled = false;
         setDataButton(TextTable.cancelDownload, CancelDownload, 65);
         if (downloading)
             return;

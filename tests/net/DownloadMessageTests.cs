@@ -52,6 +52,27 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
         Assert.Equal((0, 2), (ServerListScreen.downloadPercent, ServerListScreen.dataButton?.actionId));
     }
 
+    [Fact]
+    public void theRestOfACancelledDownloadDoesNotEndTheNextOne()
+    {
+        var screen = GameCanvas.serverListScreen;
+        server.says(-74, new Bytes().b(0).i(3));
+        host.run(() => ServerListScreen.connectState = ServerListScreen.Connected);
+        host.run(() => screen.perform(2, null));
+        server.says(-74, new Bytes().b(1).s(2));
+        host.run(() => screen.perform(4, null));
+        server.says(-74, new Bytes().b(2).u("b30").blob(1));
+        host.run(() => screen.perform(2, null));
+        server.says(-74, new Bytes().b(2).u("b31").blob(2));
+        server.says(-74, new Bytes().b(3).i(3));
+        Assert.False(ServerListScreen.resourcesReady);
+
+        server.says(-74, new Bytes().b(1).s(2));
+        server.says(-74, new Bytes().b(2).u("b30").blob(1));
+        Assert.Equal(50, ServerListScreen.downloadPercent);
+        Assert.Equal([1], record($"x{DrawContext.zoomLevel}b30"));
+    }
+
     [Theory]
     [InlineData("../../escape")]
     [InlineData("..")]

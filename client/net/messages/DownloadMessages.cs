@@ -26,6 +26,9 @@ static class DownloadMessages
     {
         ByteReader r = m.reader;
         sbyte action = r.readByte();
+        // the rest of a cancelled download still comes: the next one begins with its own announcement
+        if (action == 1 && ServerListScreen.downloading)
+            ServerListScreen.downloadCancelled = false;
         if (ServerListScreen.downloadCancelled && action != 0)
             return;
         switch (action)
