@@ -278,7 +278,7 @@ static class MapInfo
         if (numbers.Length < 4)
             return;
 
-        int loops = numbers.Length > 5 ? numbers[4] : -1, wait = numbers.Length > 5 ? numbers[5] : 1;
+        int loops = numbers.Length > 4 ? numbers[4] : -1, wait = numbers.Length > 5 ? numbers[5] : 1;
         var effect = new AnimEffect(numbers[0], numbers[2], numbers[3], numbers[1], loops, wait);
         if (numbers.Length > 6)
             effect.mode = numbers[6];
