@@ -314,7 +314,6 @@ static class CharacterMessages
     {
         Char me = Char.myCharacter();
         (me.npcFocus, me.mobFocus, me.itemFocus, me.charFocus) = (null, null, null, enemy);
-        Char.enemyFocusFlag = true;
     }
 
     static void enemyCleared(Message m)

@@ -225,7 +225,7 @@ static class OwnCharacterMessages
     static void targetsCleared(Message m)
     {
         Char me = Char.myCharacter();
-        Char.enemyFocusFlag = Char.inputLocked = true;
+        Char.inputLocked = true;
         me.clearFocus();
         me.focusList.removeAllElements();
         me.opponentIdA = me.opponentIdB = Char.NoOpponent;

@@ -60,7 +60,7 @@ public partial class Char : IMapObject
     public static void reset()
     {
         myChar = myCompanion = null;
-        waitingMapChange = inputLocked = awaitingMap = enemyFocusFlag = autoDisciple = false;
+        waitingMapChange = inputLocked = awaitingMap = autoDisciple = false;
         currentSpeech = null;
         timedIcons.removeAllElements();
         avatarHeads = avatarImages = [];
