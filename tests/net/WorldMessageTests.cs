@@ -228,6 +228,15 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
+    public void theEndOfNoChallengeDoesNotEndTheNextOne()
+    {
+        server.says(-85, b(2));
+        server.says(-85, b(0).s(0).u("abc"));
+        host.paint();
+        Assert.NotNull(GameScreen.getInstance().challengeMonster);
+    }
+
+    [Fact]
     public void anItemThatGoesIsNoLongerInFocus()
     {
         host.run(() => me.itemFocus = MapItemMessages.findItem(11));

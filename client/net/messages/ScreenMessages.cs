@@ -41,6 +41,7 @@ static class ScreenMessages
         screen.challengeChars = letters;
         screen.challengeMarks = new int[letters.Length];
         screen.challengeMonster = new Monster();
+        MobCaptcha.leaving = false; // the end of no challenge must not end this one
         screen.right = null;
     }
 
