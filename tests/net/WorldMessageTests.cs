@@ -228,6 +228,15 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
+    public void whoOffersNothingButWordsCanBeClosed()
+    {
+        server.says(32, new Bytes().s(0).u("Hello").b(0).s(5));
+        host.step(20);
+        host.key(Engine.Keys.enter);
+        Assert.Null(Char.currentSpeech);
+    }
+
+    [Fact]
     public void theEndOfNoChallengeDoesNotEndTheNextOne()
     {
         server.says(-85, b(2));

@@ -34,6 +34,12 @@ static class NpcMessages
         Npc? focus = Char.myCharacter().npcFocus;
         Npc speaker = focus?.npcTemplate?.id == templateId ? focus : standIn(templateId, -100, 100);
         readAvatar(r, speaker, focus);
+        if (lines.Length == 0)
+        {
+            // no menu will close it
+            SpeechPopup.showPages(text, SpeechTicks, speaker);
+            return;
+        }
         GameScreen.getInstance().showNpcMenu(lines, speaker);
         SpeechPopup.show(text, SpeechTicks, speaker);
     }
