@@ -237,6 +237,16 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
+    public void aChoiceGoesToItsSpeakerWhoeverThatIs()
+    {
+        server.says(32, new Bytes().s(77).u("Hello").b(1).u("Yes").s(5));
+        host.step(20);
+        host.key(Engine.Keys.enter);
+        host.step(20);
+        Assert.Contains("32 004D00", server.requests());
+    }
+
+    [Fact]
     public void theEndOfNoChallengeDoesNotEndTheNextOne()
     {
         server.says(-85, b(2));

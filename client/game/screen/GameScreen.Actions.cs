@@ -145,7 +145,7 @@ public sealed partial class GameScreen
         OverlayEffect.mainEffects.removeAllElements();
         int choice = GameCanvas.menu.selected;
         if (npc.linkedId == 0)
-            RequestSender.gI().confirmMenu(npc.npcTemplate?.id ?? -1, choice);
+            RequestSender.gI().confirmMenu(npc.npcTemplate?.id ?? npc.charId, choice);
         else if (choice == 0)
             RequestSender.gI().pickItem(npc.linkedId);
     }
