@@ -5,12 +5,15 @@ public class MessageDialog : DialogBase
 {
     const int Never = -1;
     const int PleaseWaitMillis = 5000;
+    const int NarrowMargin = 10;
+    /// <summary>Below the frame.</summary>
+    const int BottomRoom = 38;
 
     public string[] lines = [];
     public bool showSpinner;
     public int boxHeight;
     /// <summary>From each edge of the screen to the frame.</summary>
-    public int margin = GameCanvas.screenWidth switch { <= 176 => 10, > 320 => 80, _ => 35 };
+    public int margin;
     /// <summary>The dialog closes itself after this time; -1 for never.</summary>
     public long closeTime = Never;
 
@@ -35,6 +38,15 @@ public class MessageDialog : DialogBase
 
     public void setText(string text)
     {
+        wrap(text, GameCanvas.screenWidth switch { <= 176 => NarrowMargin, > 320 => 80, _ => 35 });
+        // a notice longer than the screen is high takes its whole width
+        if (boxHeight + BottomRoom > GameCanvas.screenHeight)
+            wrap(text, NarrowMargin);
+    }
+
+    void wrap(string text, int margin)
+    {
+        this.margin = margin;
         lines = TextFont.mainFont.splitFontArray(text, GameCanvas.screenWidth - 2 * margin - 20);
         boxHeight = lines.Length > 4 ? TextFont.mainFont.getHeight() * lines.Length + 20 : 80;
     }
@@ -63,7 +75,7 @@ public class MessageDialog : DialogBase
     public override void paint(DrawContext g)
     {
         g.setClip(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
-        int top = GameCanvas.screenHeight - boxHeight - 38;
+        int top = GameCanvas.screenHeight - boxHeight - BottomRoom;
         GameCanvas.framePainter.paintFrame(margin, top, GameCanvas.screenWidth - 2 * margin, boxHeight, g);
 
         int middle = GameCanvas.screenWidth / 2, lineHeight = TextFont.mainFont.getHeight();

@@ -93,6 +93,14 @@ public sealed class DialogTests : IActionListener
         Assert.True(top + textHeight <= dialog.center!.y);
     }
 
+    [Fact]
+    public void aNoticeOfTheServerStaysOnASmallScreen()
+    {
+        host.start(720, 320);
+        host.run(() => GameCanvas.startOKDlg(string.Join(' ', Enumerable.Repeat("Máy chủ sẽ bảo trì từ sáu giờ đến tám giờ sáng mai.", 8))));
+        Assert.True(GameCanvas.msgDlg.boxHeight + 38 <= GameCanvas.screenHeight);
+    }
+
     [Theory]
     [InlineData("12345", "six characters")]
     [InlineData("12345a", "digits only")]
