@@ -89,7 +89,7 @@ public partial class LoginScreen
     /// <summary>Says what is wrong with the account or the password, else asks the player to check them.</summary>
     public void checkRegister()
     {
-        string account = accountField.text, password = passwordField.text;
+        var (account, password) = typedAccount();
         bool isPhone = TextTable.language != TextTable.INDONESIAN && long.TryParse(account, out _);
         if (findMistake(account, password, isPhone) is { } mistake)
         {
@@ -118,7 +118,7 @@ public partial class LoginScreen
 
     public void doRegister(string account)
     {
-        string password = passwordField.text;
+        string password = typedAccount().password;
         GameCanvas.startWaitDlg(TextTable.connecting);
         GameCanvas.connect();
         GameCanvas.startWaitDlg(TextTable.registering);
@@ -192,7 +192,7 @@ public partial class LoginScreen
         {
             case Login: takeAccount(); break;
             case Register: checkRegister(); break;
-            case SendRegistration: doRegister(accountField.text); break;
+            case SendRegistration: doRegister(typedAccount().account); break;
             case Back: backToLogin(); break;
             case NewAccount: enterRegisterMode(); break;
             case CloseRegister: GameCanvas.endDlg(); registerMode = false; break;
@@ -209,9 +209,13 @@ public partial class LoginScreen
         }
     }
 
+    /// <summary>Without blanks at the ends, for a login as for a registration: what is registered must be found again.</summary>
+    (string account, string password) typedAccount() => (accountField.text.Trim(), passwordField.text.Trim());
+
     void takeAccount()
     {
-        storeAccount(accountField.text.Trim(), passwordField.text.Trim());
+        var (account, password) = typedAccount();
+        storeAccount(account, password);
         GameCanvas.serverListScreen.switchToMe();
     }
 

@@ -65,7 +65,7 @@ public sealed class LoginTests : IDisposable
 
     [Theory]
     [InlineData("", "x", "noEmailOrPhone")]
-    [InlineData("me@a.b", "", "noPassword")]
+    [InlineData("me@a.b", " ", "noPassword")]
     [InlineData("a@.b", "x", "accountNameTooShort")]
     [InlineData("1912345678", "x", "invalidPhone")]
     [InlineData("091234567890123", "x", "invalidPhone")]
@@ -112,8 +112,8 @@ public sealed class LoginTests : IDisposable
     public void aRefusedRegistrationLeavesTheRememberedAccount()
     {
         host.run(() => { RecordStore.saveString("acc", "old@a.b"); RecordStore.saveString("pass", "Old"); });
-        fill("new@a.b", "New");
-        host.run(() => login.doRegister("new@a.b"));
+        fill("new@a.b ", " New");
+        host.run(() => login.perform(4000, null));
         Assert.Equal(["new@a.b", "New", "", "a"], request(-29, 1));
         Assert.Equal("new@a.b", host.run(() => RecordStore.loadString("acc")));
         host.run(login.restoreAccount);
