@@ -201,7 +201,8 @@ public partial class ServerListScreen : Screen, IActionListener
         if (switchTicks < LoginFrame)
             return;
         switchPending = false;
-        GameCanvas.getLoginScreen().doLogin();
+        if (hasAccount)
+            play();
         RequestSender.gI().sendDataReady();
     }
 

@@ -161,6 +161,31 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void aServerCanSendThePlayerToAnotherAndLetHimWaitThere()
+    {
+        using var next = new ScriptedServer();
+        host.run(() =>
+        {
+            ServerListScreen.parseServerList($"One:127.0.0.1:{server.port}:1,Two:127.0.0.1:{next.port}:1,1,0");
+            LoginScreen.storeAccount("me@a.b", "Abc");
+        });
+        server.send(48, 1);
+        Assert.True(host.stepUntil(() => next.hasCaller, 500, 1));
+        next.accept().giveKey([0]);
+        Assert.True(host.stepUntil(() => Char.awaitingMap, 500, 1));
+        next.send(122, 0, 2);
+        Assert.True(host.stepUntil(() => LoginScreen.retrySeconds == 2, 500, 1));
+        host.step(3 * Main.StepsPerSecond);
+
+        host.run(() => MainSession.gI().sendMessage(new Message(99)));
+        var logins = new List<string>();
+        for (var (command, payload) = next.receive(); command != 99; (command, payload) = next.receive())
+            if (command == -29 && payload[0] == 0)
+                logins.Add(new ByteReader(payload[1..].toSbyteArray()).readUTF());
+        Assert.Equal(["me@a.b", "me@a.b"], logins);
+    }
+
+    [Fact]
     public void theSecondSessionsLossDoesNotHideThatOfTheFirst()
     {
         host.run(() =>
