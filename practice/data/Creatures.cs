@@ -4,9 +4,9 @@ public enum Gait { Still, Walks = 1, Flies = 4, Hops = 5 }
 
 /// <summary>A kind of monster. Its id is its place in the list.</summary>
 /// <param name="range">how far it strays from home, in pixels</param>
-/// <param name="shot">what it throws, when it strikes from afar</param>
+/// <param name="shot">what it throws at somebody out of its reach, by the client's list of darts</param>
 /// <param name="isGreat">one for several players; it has its own frames and blows</param>
-public sealed record MonsterKind(Text name, Gait gait, int hp, int damage, int power, int level, int range = 0, int speed = 0, int? shot = null, int trophy = -1, bool isGreat = false);
+public sealed record MonsterKind(Text name, Gait gait, int hp, int damage, int power, int level, int range = 0, int speed = 0, int shot = 0, int trophy = -1, bool isGreat = false);
 
 /// <summary>Somebody to talk to. The id is the place in the list; the client treats some ids in its own ways.</summary>
 public sealed record PersonKind(Text name, int head, int body, int legs, int portrait);
@@ -23,11 +23,11 @@ public static class Creatures
     public static readonly MonsterKind[] monsters =
     [
         new(new("Cọc tập võ", "Training post", "Tiang latihan"), Gait.Still, 120, 0, 20, 1),
-        new(new("Dẻ gai", "Grumpy chestnut", "Kastanye gusar"), Gait.Walks, 110, 12, 120, 2, 60, 1, trophy: Items.Burr),
+        new(new("Dẻ gai", "Grumpy chestnut", "Kastanye gusar"), Gait.Walks, 110, 12, 120, 2, 60, 1, shot: 3, trophy: Items.Burr),
         new(new("Diều đứt dây", "Runaway kite", "Layang-layang lepas"), Gait.Flies, 170, 24, 300, 4, 70, 1, shot: 4, trophy: Items.KiteTail),
-        new(new("Củ cải cau có", "Surly turnip", "Lobak cemberut"), Gait.Walks, 180, 17, 190, 3, 50, 1),
+        new(new("Củ cải cau có", "Surly turnip", "Lobak cemberut"), Gait.Walks, 180, 17, 190, 3, 50, 1, shot: 1),
         new(new("Lồng đèn lạc hội", "Stray lantern", "Lampion tersesat"), Gait.Flies, 320, 28, 420, 5, 60, 1, shot: 5),
-        new(new("Ô bỏ quên", "Forgotten umbrella", "Payung terlupakan"), Gait.Hops, 280, 24, 360, 5, 50, 1),
+        new(new("Ô bỏ quên", "Forgotten umbrella", "Payung terlupakan"), Gait.Hops, 280, 24, 360, 5, 50, 1, shot: 4),
         new(new("Xửng hấp bí ẩn", "Mystery steamer", "Kukusan misterius"), Gait.Walks, 480, 36, 700, 6, 50, 1, shot: 6),
         new(new("Cối đá lăn", "Rolling millstone", "Batu giling"), Gait.Walks, 3000, 55, 6000, 9, 120, 3, isGreat: true),
     ];

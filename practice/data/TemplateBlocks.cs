@@ -32,7 +32,7 @@ sealed class TemplateBlocks
             (p, id) => p.u(Maps.all.FirstOrDefault(map => map.id == id)?.name[language] ?? ""))
         .b(Creatures.people.Length).each(Creatures.people, (p, npc) => p.u(npc.name[language]).s(npc.head, npc.body, npc.legs).b(0))
         .b(Creatures.monsters.Length).each(Creatures.monsters, (p, monster) => p
-            .b((int)monster.gait).u(monster.name[language]).i(monster.hp).b(monster.range, monster.speed, monster.shot ?? 0));
+            .b((int)monster.gait).u(monster.name[language]).i(monster.hp).b(monster.range, monster.speed, monster.shot));
 
     static Packet skillKinds(int version, int language)
     {

@@ -79,8 +79,16 @@ static class Errands
             .s(0).s(-1).each(all, (p, errand) => p.s(errand.goal));
     }
 
+    /// <summary>Once in each game; who has done everything needs no reminder.</summary>
+    public static void remind(Player player)
+    {
+        if (!player.knowsErrand && player.character.errand < all.Length - 1)
+            announce(player);
+        player.knowsErrand = true;
+    }
+
     /// <summary>The client announces an errand when it steps on to it.</summary>
-    public static void announce(Player player)
+    static void announce(Player player)
     {
         player.send(describe(player));
         player.send(new Packet(41));

@@ -53,9 +53,7 @@ static class WalkRequests
         if (session.player is not { } player)
             return;
         player.zone.introduce(player);
-        if (!player.knowsErrand)
-            Errands.announce(player);
-        player.knowsErrand = true;
+        Errands.remind(player);
     }
 
     static void move(Session session, ByteReader r)
