@@ -4,6 +4,8 @@ namespace Quorvane.Practice;
 sealed class Inhabitant(InhabitantKind kind) : Figure
 {
     const int StepEvery = 450, StepWidth = 60, StrikeEvery = 900, StrikeDistance = 26;
+    /// <summary>Nobody stops in front of those whom players come to see.</summary>
+    const int Elbowroom = 50;
     // below all ids of players: nothing can be asked of them
     const int FirstId = -1000;
 
@@ -97,7 +99,9 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
         if (hp < maxHp)
             zone.tell(new Packet(-30).b(9).i(id, hp = maxHp, maxHp));
 
-        goalX = Random.Shared.Next(kind.from, kind.to);
+        do
+            goalX = Random.Shared.Next(kind.from, kind.to);
+        while (zone.map.people.Any(person => Math.Abs(person.x - goalX) < Elbowroom));
         if (kind.trains < 0 || Random.Shared.Next(3) == 0)
             return;
         partner = zone.monsters.FirstOrDefault(monster => monster is { isDead: false } && monster.kind == Creatures.monsters[kind.trains]);
