@@ -98,7 +98,7 @@ public static class Maps
     /// <summary>What each tile means for walking, as a server sends it: sets; for each set its flags; for each flag the tiles that carry it.</summary>
     static byte[] flags()
     {
-        int[] tops = [Top, Top2, Top3, TopCurl, LowTop], walks = [Walk, WalkLeft, WalkRight, WalkAlone], edges = [BankLeft, BankRight, ShoreLeft, ShoreRight];
+        int[] tops = [Top, Top2, Top3, TopCurl, LowTop], walks = [Walk, WalkLeft, WalkRight, WalkAlone, Bridge], edges = [BankLeft, BankRight, ShoreLeft, ShoreRight];
         int[] fills = [Soil, Soil2, Soil3, SoilCurl, DeepEdge, Deep, Deep2, DeepCurl, WallLeft, WallRight, DeepWallLeft, DeepWallRight, Under, UnderLeft, UnderRight, Bed, LowShoreLeft, LowShoreRight,
             DeepCornerLeft, DeepCornerRight, DeepSideLeft, DeepSideRight, DeepFootLeft, DeepFootRight];
         (int flag, int[] tiles)[] meaning =

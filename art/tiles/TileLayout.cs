@@ -23,6 +23,9 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
 
     bool solid(int column, int row) => at(column, row) is '#' or '_';
 
+    /// <summary>Water, or a bridge right above it.</summary>
+    bool isPond(int column, int row) => at(column, row) == '~' || at(column, row) == '=' && at(column, row + 1) == '~';
+
     /// <summary>The row where deep soil begins: two below the ground that one can stand on, and lower before a step down.</summary>
     int deepRow(int column) => Enumerable.Range(column - 1, 3).Min(middle => Enumerable.Range(middle - 3, 7).Max(firstDeepRow));
 
@@ -48,6 +51,7 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
 
     int tileFor(int c, int r) => at(c, r) switch
     {
+        '=' when isPond(c, r) => Bridge,
         '=' => at(c - 1, r) == '=' ? at(c + 1, r) == '=' ? Walk : WalkRight : at(c + 1, r) == '=' ? WalkLeft : WalkAlone,
         '~' => at(c, r - 1) == '~' ? Water : WaterTop,
         '_' => LowTop,
@@ -57,10 +61,10 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
 
     int ground(int c, int r)
     {
-        bool openLeft = !solid(c - 1, r) && at(c - 1, r) != '~', openRight = !solid(c + 1, r) && at(c + 1, r) != '~';
+        bool openLeft = !solid(c - 1, r) && !isPond(c - 1, r), openRight = !solid(c + 1, r) && !isPond(c + 1, r);
         if (at(c, r - 1) is ' ' or '=' && r > 0)
             return openLeft ? BankLeft : openRight ? BankRight
-                : at(c + 1, r) == '~' ? ShoreLeft : at(c - 1, r) == '~' ? ShoreRight
+                : isPond(c + 1, r) ? ShoreLeft : isPond(c - 1, r) ? ShoreRight
                 : variant(c, r, TopCurl, Top, Top3, Top2);
         if (r < rows - 1 && at(c, r + 1) is ' ' or '=')
             return openLeft ? UnderLeft : openRight ? UnderRight : Under;

@@ -5,7 +5,7 @@ namespace Quorvane.Art;
 /// <summary>The tiles of a set, 24 x 24 each; a tile's id is its place in the strip. The walking line is the upper edge.</summary>
 public static class Tiles
 {
-    public const int Size = 24, Count = 39;
+    public const int Size = 24, Count = 40;
 
     // ids; where a tile has variants, TileLayout spreads them
     public const int Top = 1, Soil = 2, Walk = 3, Top2 = 4, TopCurl = 5, BankLeft = 6, BankRight = 7, Soil2 = 8, SoilCurl = 9, DeepEdge = 10, Deep = 11, DeepCurl = 12;
@@ -15,6 +15,8 @@ public static class Tiles
     public const int ShoreLeft = 29, ShoreRight = 30, Bed = 31, LowShoreLeft = 32, LowShoreRight = 33;
     /// <summary>Where deep soil ends beside light soil, from top to bottom.</summary>
     public const int DeepCornerLeft = 34, DeepCornerRight = 35, DeepSideLeft = 36, DeepSideRight = 37, DeepFootLeft = 38, DeepFootRight = 39;
+    /// <summary>A walk from bank to bank, with the earth behind the water.</summary>
+    public const int Bridge = 40;
 
     /// <summary>How far the upper edge of the low ground lies below the grid line: the figure of the creation screen stands there.</summary>
     public const int LowBy = 11;
@@ -53,6 +55,11 @@ public static class Tiles
             case WalkLeft: walk(g, set, true, false); break;
             case WalkRight: walk(g, set, false, true); break;
             case WalkAlone: walk(g, set, true, true); break;
+            case Bridge:
+                g.box(0, 2, Size, Size - 2, set.deep.dark);
+                g.box(0, 11, Size, 2, ((Ramp)set.deep.dark).shade);
+                walk(g, set, false, false);
+                break;
             case LowTop:
                 g.at(0, LowBy, () => tile(g, set, Top));
                 break;
