@@ -170,6 +170,28 @@ public sealed class PlayTests : IDisposable
         Assert.InRange(x, 0, before - 60);
     }
 
+    /// <summary>The first task keeps the exits shut; others can't be reached on foot.</summary>
+    [Theory]
+    [InlineData(true, Ground)]
+    [InlineData(false, 2 * Ground)]
+    public void anExitThatCannotBeEnteredLeavesThePlayerHisTaps(bool firstTask, int exitY)
+    {
+        host.run(() =>
+        {
+            if (firstTask)
+                me.task = new PanelTextRecord(0, 2, "", "", ["a", "b", "c"], [0, 0, 0], 0, []);
+            var exit = new Waypoint(680, (short)(exitY - 60), 760, (short)exitY, true, false, "Hang");
+            exit.label!.visible = true;
+            exit.perform(2, null);
+        });
+        host.step(60);
+        Assert.InRange(x, 700, 730);
+        tapWorld(560, Ground - 5);
+        Thread.Sleep(310);
+        host.step(60);
+        Assert.InRange(x, 550, 580);
+    }
+
     [Fact]
     public void aBeanIsEatenOnceInTenSeconds()
     {

@@ -128,11 +128,10 @@ public sealed partial class GameScreen
         RequestSender.gI().sendCmdM30Sub64(focus.charId, choice);
     }
 
-    /// <summary>Who hardly got away from the start gives up: to try again in every frame would take all keys and taps from the player.</summary>
+    /// <summary>Who didn't get away gives up: to try again in every frame would take all keys and taps from the player.</summary>
     void actOnArrival(MovePoint? start)
     {
-        var me = Char.myCharacter();
-        if (start != null && Math.Abs(me.cx - start.x) + Math.Abs(me.cy - start.y) < LeastWay)
+        if (start != null && Char.myCharacter().isStillAt(start))
             return;
         doFire(false, true);
         clearKeys();

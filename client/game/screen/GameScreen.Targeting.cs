@@ -5,8 +5,6 @@ public sealed partial class GameScreen
 {
     /// <summary>Performed when the player has walked up to the target: the same action again.</summary>
     const int ActionOnArrival = 8002;
-    /// <summary>Every walk to a target is longer, in pixels, unless something bars the way.</summary>
-    const int LeastWay = 8;
     const int SelfPickUpSkill = 6, RemoteSkill = 20;
     const int TalkDistance = 60, PlayerMenuDx = 59, PlayerMenuDy = 39;
 

@@ -193,6 +193,9 @@ public partial class Char
         WaitBox.startWait();
     }
 
+    /// <summary>A walk that began at the point has led nowhere: unless something bars the way, a walk with an errand is longer.</summary>
+    public bool isStillAt(MovePoint start) => Math.Abs(cx - start.x) + Math.Abs(cy - start.y) < 8;
+
     /// <summary>Takes the command that waited for the arrival and performs it.</summary>
     public void dropExitButton()
     {

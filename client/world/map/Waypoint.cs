@@ -49,7 +49,7 @@ public sealed class Waypoint : IActionListener
             RequestSender.gI().charMove();
         }
         else if (actionId == Enter)
-            enter();
+            enter(parameter as MovePoint);
     }
 
     bool isClosed()
@@ -71,8 +71,11 @@ public sealed class Waypoint : IActionListener
         return (middle, minY == 0 ? 32 : minY - 16, Enter);
     }
 
-    /// <summary>From inside an exit at once, from elsewhere after the walk to it.</summary>
-    void enter()
+    /// <summary>
+    /// From inside an exit at once, from elsewhere after the walk to it. After a walk that led nowhere it is over: the exit
+    /// is shut or out of reach, and a new try in every frame would swallow the player's taps.
+    /// </summary>
+    void enter(MovePoint? start)
     {
         Char me = Char.myCharacter();
         if (me.offlineExitUnder() != null)
@@ -91,10 +94,10 @@ public sealed class Waypoint : IActionListener
             GameCanvas.clearKeyHold();
             WaitBox.startWait();
         }
-        else
+        else if (start == null || !me.isStillAt(start))
         {
             walkTo(maxY);
-            me.exitButton = new CommandButton(null, this, Enter, null);
+            me.exitButton = new CommandButton(null, this, Enter, new MovePoint(me.cx, me.cy));
         }
     }
 
