@@ -188,6 +188,10 @@ public sealed class WorldMessageTests : IDisposable
         Assert.Equal((1, 0), (FlyingShip.ships.size(), me.activePoint));
         Assert.True(host.stepUntil(() => me.activePoint == 5, 300, millisPerStep: 2));
         Assert.Equal(0, FlyingShip.ships.size());
+
+        server.says(-24, SampleMessages.map); // on foot
+        server.says(-28, SampleMessages.tiles);
+        Assert.False(me.isTravelling);
     }
 
     /// <summary>A punch of two levels, skills 14 and 15; the first is learnt.</summary>

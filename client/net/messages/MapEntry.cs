@@ -39,7 +39,8 @@ static class MapEntry
     static void land(Char me)
     {
         me.statusMe = Char.StateFall;
-        me.hiddenByEffect = false;
+        // whatever took the character away may not be what brings it here
+        me.hiddenByEffect = me.isTravelling = false;
         me.vx = me.vy = 0;
         // the way to the exit ended on the old map
         (me.currentMovePoint, me.exitButton) = (null, null);
