@@ -261,13 +261,16 @@ public class CharMovementTests
     });
 
     [Fact]
-    public void anExitLocksTheInputUntilTheNewMapComes() => host.run(() =>
+    public void anExitTakesTheLivingAndLocksTheInputUntilTheNewMapComes() => host.run(() =>
     {
         var me = place(SmallWorld.map(20, flat), 200, 192, Stand);
         TileMap.mapId = 0;
         var exit = new Waypoint(190, 150, 230, 200, false, false, "out") { minX = 190, minY = 150, maxX = 230, maxY = 200 };
         TileMap.waypoints.removeAllElements();
         TileMap.waypoints.addElement(exit);
+        me.statusMe = Char.StateDead;
+        Assert.False(me.isAtMapExit());
+        me.statusMe = Stand;
         Assert.True(me.isAtMapExit());
         run(me, 1);
         Assert.True(Char.waitingMapChange && Char.inputLocked && WaitBox.isShowing);

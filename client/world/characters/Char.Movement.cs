@@ -136,7 +136,7 @@ public partial class Char
 
     public bool isAtMapExit()
     {
-        if (isTravelling || isOccupied)
+        if (isTravelling || isOccupied || isDying())
             return false;
         bool edgeMap = TileMap.inMapSetA();
         if (edgeMap && cy >= TileMap.pixelHeight - 48)

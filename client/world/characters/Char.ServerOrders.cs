@@ -89,7 +89,8 @@ public partial class Char
         EffectInstance.create(109, this, 2);
         if (!isMe)
             return;
-        lockMove = false;
+        // nobody may have answered the dead who asked for the next map
+        lockMove = waitingMapChange = false;
         GameScreen.getInstance().center = null;
         GameScreen.ownCharAlive = true;
     }
