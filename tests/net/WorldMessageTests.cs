@@ -188,10 +188,17 @@ public sealed class WorldMessageTests : IDisposable
         Assert.Equal((1, 0), (FlyingShip.ships.size(), me.activePoint));
         Assert.True(host.stepUntil(() => me.activePoint == 5, 300, millisPerStep: 2));
         Assert.Equal(0, FlyingShip.ships.size());
+    }
 
-        server.says(-24, SampleMessages.map); // on foot
+    [Fact]
+    public void whoIsTakenAwayIsFreeOnTheNextMap()
+    {
+        server.says(-65, new Bytes().i(SampleMessages.Me).b(1));
+        Assert.True(host.stepUntil(() => me.isTravelling, 300));
+        server.says(52, b(1).i(SampleMessages.Me).s(300, 312));
+        server.says(-24, SampleMessages.map);
         server.says(-28, SampleMessages.tiles);
-        Assert.False(me.isTravelling);
+        Assert.Equal((false, false), (me.isTravelling, me.cameraOnly));
     }
 
     /// <summary>A punch of two levels, skills 14 and 15; the first is learnt.</summary>

@@ -39,8 +39,8 @@ static class MapEntry
     static void land(Char me)
     {
         me.statusMe = Char.StateFall;
-        // whatever took the character away may not be what brings it here
-        me.hiddenByEffect = me.isTravelling = false;
+        // who took the character away, by cloud, ship or hand, doesn't have to let it go here
+        me.hiddenByEffect = me.isTravelling = me.cameraOnly = false;
         me.vx = me.vy = 0;
         // the way to the exit ended on the old map
         (me.currentMovePoint, me.exitButton) = (null, null);
