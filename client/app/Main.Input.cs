@@ -17,11 +17,12 @@ public partial class Main
     void pollInput()
     {
         var canvas = GameMidlet.gameCanvas;
-        bool pressedNow = false;
+        bool pressedNow = false, releasedNow = false;
         while (next(out var input))
         {
-            // a tap of the pointer or of a key that is shorter than a step is still seen as press, then release
-            if (input.kind is InputKind.pointerUp or InputKind.keyUp && pressedNow)
+            // a tap of the pointer or of a key that is shorter than a step is still seen as press, then release,
+            // and a double click during a hitch as two clicks
+            if (input.kind is InputKind.pointerUp or InputKind.keyUp && pressedNow || input.kind == InputKind.pointerDown && releasedNow)
             {
                 waiting = input;
                 break;
@@ -38,6 +39,7 @@ public partial class Main
                     break;
                 case InputKind.pointerUp:
                     (pointerX, pointerY, pointerHeld) = (input.x, input.y, false);
+                    releasedNow = true;
                     canvas.pointerReleased(toCanvasX(), toCanvasY());
                     break;
                 case InputKind.wheel:

@@ -51,13 +51,16 @@ public class MainTests(ClientHost host)
     }
 
     [Fact]
-    public void aTapShorterThanAStepIsPressAndRelease()
+    public void tapsShorterThanAStepArePressAndReleaseEach()
     {
         var screen = startRecorder();
-        host.press(100, 50);
-        host.release(100, 50);
-        host.step(3);
-        Assert.Equal(["down 100,50", "up 100,50"], screen.pointer);
+        for (int i = 0; i < 2; i++)
+        {
+            host.press(100, 50);
+            host.release(100, 50);
+        }
+        host.step(5);
+        Assert.Equal(["down 100,50", "up 100,50", "down 100,50", "up 100,50"], screen.pointer);
     }
 
     [Fact]
