@@ -100,18 +100,42 @@ public sealed class ClientHost : IDisposable
         }
     });
 
-    /// <summary>Steps until it holds; false after the given number of steps. Each step waits a moment for other threads.</summary>
-    public bool stepUntil(Func<bool> condition, int maxSteps = 300, int millisPerStep = 0)
+    /// <summary>Steps until it holds; false after the given number of steps.</summary>
+    public bool stepUntil(Func<bool> condition, int maxSteps = 300)
     {
         for (int i = 0; i < maxSteps; i++)
         {
             if (run(condition))
                 return true;
             step();
-            if (millisPerStep > 0)
-                Thread.Sleep(millisPerStep);
         }
         return run(condition);
+    }
+
+    /// <summary>Steps until other threads have made it so, however slow the machine is; false after 20 seconds.</summary>
+    public bool waitUntil(Func<bool> condition)
+    {
+        for (long end = Environment.TickCount64 + 20_000; !run(condition);)
+        {
+            if (Environment.TickCount64 > end)
+                return false;
+            step();
+            Thread.Sleep(1);
+        }
+        return true;
+    }
+
+    /// <summary>The client's time stands still, but for what pass adds, until the next start.</summary>
+    public void stopClock()
+    {
+        long now = run(SystemUtil.currentTimeMillis);
+        run(() => SystemUtil.clock = () => now);
+    }
+
+    public void pass(int millis)
+    {
+        long now = run(SystemUtil.currentTimeMillis) + millis;
+        run(() => SystemUtil.clock = () => now);
     }
 
     public void paint() => run(() => { client!.paint(); });
@@ -139,6 +163,16 @@ public sealed class ClientHost : IDisposable
         step();
         release(x, y);
         step();
+    }
+
+    /// <summary>Two taps at the same moment, however slow the machine is.</summary>
+    public void doubleTap(int x, int y)
+    {
+        var clock = SystemUtil.clock;
+        stopClock();
+        tap(x, y);
+        tap(x, y);
+        run(() => SystemUtil.clock = clock);
     }
 
     /// <summary>Engine codes: a character in lower case or one of Keys.</summary>

@@ -70,7 +70,7 @@ sealed class Connection(Session session, string host, int port)
             throw new TimeoutException();
         stream = client.GetStream();
         DebugLog.logError("new -----");
-        connectStartTick = Environment.TickCount64;
+        connectStartTick = session.clock();
         doSendMessage(new Message(KeyCommand));
         open = true;
     }
@@ -110,7 +110,7 @@ sealed class Connection(Session session, string host, int port)
             if (!closed && e is not EndOfStreamException)
                 ErrorLog.once("error read message!", e);
         }
-        session.lost(this, Environment.TickCount64 - connectStartTick);
+        session.lost(this, session.clock() - connectStartTick);
     }
 
     /// <summary>Writes one frame: command, payload length, payload. Plain only for the key request.</summary>

@@ -10,6 +10,9 @@ public sealed class Session : ISession
 
     public readonly bool isMainSession;
 
+    /// <summary>Milliseconds that only grow; a test has a clock of its own.</summary>
+    internal Func<long> clock = static () => Environment.TickCount64;
+
     readonly Lock gate = new();
     readonly ConcurrentQueue<Message> receivedQueue = new();
     internal readonly SendQueue sendQueue = new();

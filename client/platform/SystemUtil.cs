@@ -9,8 +9,13 @@ public static partial class SystemUtil
     /// <summary>What the server is told; Main.typeClient is what the client itself goes by.</summary>
     public static int clientType = PC;
 
+    /// <summary>Tests stop it, and let time pass as they need it.</summary>
+    internal static Func<long> clock = machineTime;
+
     /// <summary>Milliseconds since 1970-01-01 UTC.</summary>
-    public static long currentTimeMillis() => (DateTime.UtcNow.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
+    public static long currentTimeMillis() => clock();
+
+    static long machineTime() => (DateTime.UtcNow.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
     public static void freeMemory() => GC.Collect();
 
@@ -38,5 +43,5 @@ public static partial class SystemUtil
     /// <summary>Half black, 10 wider than asked for.</summary>
     public static void paintShade(DrawContext g, int x, int y, int w, int h) => g.fillRect(x, y, w + 10, h, 0, 90);
 
-    public static void reset() => (isDebug, clientType) = (false, PC);
+    public static void reset() => (isDebug, clientType, clock) = (false, PC, machineTime);
 }

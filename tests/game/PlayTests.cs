@@ -26,6 +26,7 @@ public sealed class PlayTests : IDisposable
             GameScreen.resetView(true, -1, -1);
             screen.switchToMe();
         });
+        host.stopClock();
         // the camera comes to rest
         host.step(60);
         server.requests();
@@ -55,7 +56,7 @@ public sealed class PlayTests : IDisposable
     public void aTapOnTheGroundWalksThere()
     {
         tapWorld(700, Ground - 5);
-        Thread.Sleep(310);
+        host.pass(310);
         host.step(60);
         Assert.InRange(x, 690, 710);
     }
@@ -85,7 +86,7 @@ public sealed class PlayTests : IDisposable
         Assert.Equal(walks, before == host.run(() => GameScreen.camX));
         host.release(300 + distance, 200);
         host.step();
-        Thread.Sleep(310);
+        host.pass(310);
         host.step(2);
         Assert.Equal(walks, host.run(() => me.currentMovePoint != null));
     }
@@ -123,12 +124,12 @@ public sealed class PlayTests : IDisposable
         Assert.InRange(x, 700, 740);
         Assert.Single(strikes());
 
-        Thread.Sleep(60);
+        host.pass(60);
         host.key(Keys.enter);
         for (int i = 0; i < 4; i++)
         {
             watch(20);
-            Thread.Sleep(60);
+            host.pass(60);
         }
         Assert.InRange(strikes().Length, 3, 80);
         host.run(() => GameScreen.skillAnimations = []);
@@ -187,7 +188,7 @@ public sealed class PlayTests : IDisposable
         host.step(60);
         Assert.InRange(x, 700, 730);
         tapWorld(560, Ground - 5);
-        Thread.Sleep(310);
+        host.pass(310);
         host.step(60);
         Assert.InRange(x, 550, 580);
     }
@@ -231,7 +232,7 @@ public sealed class PlayTests : IDisposable
     {
         host.run(() => GameScreen.keySkills = new Skill?[10]);
         host.tap(host.run(() => GameScreen.skillBarX + GameScreen.skillSlotX[7]), host.run(() => GameScreen.skillSlotY[7]));
-        Thread.Sleep(310);
+        host.pass(310);
         host.step();
         Assert.NotNull(host.run(() => me.currentMovePoint));
     }

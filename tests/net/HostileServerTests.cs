@@ -58,7 +58,7 @@ public sealed class HostileServerTests : IDisposable
                 server.sends(command, attacker.noise(attacker.next(60)));
         }
         server.sends(-97, [0, 0, 0, 77]);
-        Assert.True(host.stepUntil(() => Char.myCharacter().activePoint == 77, 1000, millisPerStep: 5));
+        Assert.True(host.waitUntil(() => Char.myCharacter().activePoint == 77));
         expectAWorkingClient();
     }
 }

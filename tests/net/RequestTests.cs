@@ -101,7 +101,7 @@ public sealed class RequestTests(ClientHost host) : IDisposable
         using var second = new ScriptedServer();
         server.namesSecondServer(second.port);
         second.accept().giveKey([0]);
-        Assert.True(host.stepUntil(() => !AuxSession.gI().isConnecting(), 100, millisPerStep: 5));
+        Assert.True(host.waitUntil(() => !AuxSession.gI().isConnecting()));
         Assert.DoesNotContain("-67", sent(r => r.requestIcon(5)));
         Assert.Contains("-80 00", sent(r => r.addFriend(0, -1)));
         while (second.receive().command != -67) { }

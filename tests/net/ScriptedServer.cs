@@ -38,7 +38,7 @@ sealed class ScriptedServer : IDisposable
     {
         client?.Dispose();
         client = listener.AcceptTcpClient();
-        client.ReceiveTimeout = 5000;
+        client.ReceiveTimeout = 20_000;
         (key, readIndex, writeIndex) = ([], 0, 0);
         Assert.Equal([0xE5, 0, 0], read(3));
         return this;

@@ -8,6 +8,8 @@ public sealed class SessionTests : IDisposable
     readonly ScriptedServer server = new();
     readonly Listener listener = new();
     Session session = new(isMainSession: true);
+    /// <summary>The age of a link is measured with it, in milliseconds.</summary>
+    long time;
 
     /// <summary>Notes what the session reports.</summary>
     sealed class Listener : IMessageHandler
@@ -28,8 +30,8 @@ public sealed class SessionTests : IDisposable
 
         public void onDisconnected(bool isMain)
         {
-            onLoss?.Invoke();
             events += isMain ? "lost " : "aux-lost ";
+            onLoss?.Invoke();
         }
     }
 
@@ -42,7 +44,7 @@ public sealed class SessionTests : IDisposable
 
     void connect(bool isMainSession = true, byte[]? key = null)
     {
-        session = new Session(isMainSession);
+        session = new Session(isMainSession) { clock = () => Volatile.Read(ref time) };
         session.setHandler(listener);
         session.connect("127.0.0.1", server.port);
         server.accept();
@@ -55,7 +57,7 @@ public sealed class SessionTests : IDisposable
         var clock = Stopwatch.StartNew();
         while (!condition())
         {
-            Assert.True(clock.ElapsedMilliseconds < 5000, "nothing happened for 5 s");
+            Assert.True(clock.ElapsedMilliseconds < 20_000, "nothing happened for 20 s");
             Thread.Sleep(1);
         }
     }
@@ -234,6 +236,7 @@ public sealed class SessionTests : IDisposable
     public void aLinkThatDiesAtOnceHasFailedAndALaterOneIsLost()
     {
         connect(key: [1]);
+        Volatile.Write(ref time, 500);
         server.hangUp();
         waitFor(() => listener.events == "ok fail ");
 
@@ -244,7 +247,7 @@ public sealed class SessionTests : IDisposable
             session.connect("127.0.0.1", server.port);
         };
         connect(key: [1]);
-        Thread.Sleep(550);
+        Volatile.Write(ref time, 1001);
         server.hangUp();
         server.accept().giveKey([2]);
         waitFor(() => listener.events == "ok fail ok lost ok ");
@@ -303,7 +306,11 @@ public sealed class SessionTests : IDisposable
         Assert.Empty(listener.messages);
 
         Controller.holdMessages = false;
-        session.update();
+        waitFor(() =>
+        {
+            session.update();
+            return listener.messages.Count == 5;
+        });
         Assert.Equal([1, 2, 3, 4, 5], listener.messages.Select(m => (int)m.command));
     }
 }

@@ -186,7 +186,7 @@ public sealed class WorldMessageTests : IDisposable
         server.sends(-97, [0, 0, 0, 5]);
         host.step(30);
         Assert.Equal((1, 0), (FlyingShip.ships.size(), me.activePoint));
-        Assert.True(host.stepUntil(() => me.activePoint == 5, 300, millisPerStep: 2));
+        Assert.True(host.waitUntil(() => me.activePoint == 5));
         Assert.Equal(0, FlyingShip.ships.size());
     }
 

@@ -37,7 +37,7 @@ public class SoundManagerTests(ClientHost host)
         for (int i = 0; i < 2; i++)
         {
             var stopping = Task.Run(() => SoundManager.stop(SoundAndOptions.musicField), TestContext.Current.CancellationToken);
-            Assert.True(host.stepUntil(() => stopping.IsCompleted, 100, millisPerStep: 5));
+            Assert.True(host.waitUntil(() => stopping.IsCompleted));
         }
         Assert.False(host.run(SoundManager.isMusicPlaying));
     }

@@ -124,8 +124,7 @@ sealed class PracticePlayer : IDisposable
     public void useOnMap(int x, int y)
     {
         var (left, top) = host.run(() => (GameScreen.camX, GameScreen.camY));
-        host.tap(x - left, y - top);
-        host.tap(x - left, y - top);
+        host.doubleTap(x - left, y - top);
     }
 
     /// <summary>Clicks on a button by its caption, as soon as it can be seen.</summary>

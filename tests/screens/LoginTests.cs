@@ -11,9 +11,9 @@ public sealed class LoginTests : IDisposable
     {
         this.host = host;
         host.start(options: ["--server", $"Test:127.0.0.1:{server.port}:1"]);
-        host.stepUntil(() => server.hasCaller, 200, 1);
+        host.waitUntil(() => server.hasCaller);
         server.accept().giveKey([5, 9]);
-        host.stepUntil(() => ServerListScreen.connectState == ServerListScreen.Connected, 500, 1);
+        host.waitUntil(() => ServerListScreen.connectState == ServerListScreen.Connected);
         Assert.Equal(-29, server.receive().command);
         host.run(() =>
         {
@@ -153,7 +153,7 @@ public sealed class LoginTests : IDisposable
         Thread.Sleep(520); // younger links count as failed
         server.hangUp();
         server.Dispose();
-        Assert.True(host.stepUntil(() => GameCanvas.currentScreen is ServerListScreen, 500, 2));
+        Assert.True(host.waitUntil(() => GameCanvas.currentScreen is ServerListScreen));
         host.step(100);
         Assert.False(Char.awaitingMap);
         Assert.StartsWith("lostConnection", message());
@@ -170,11 +170,11 @@ public sealed class LoginTests : IDisposable
             LoginScreen.storeAccount("me@a.b", "Abc");
         });
         server.send(48, 1);
-        Assert.True(host.stepUntil(() => next.hasCaller, 500, 1));
+        Assert.True(host.waitUntil(() => next.hasCaller));
         next.accept().giveKey([0]);
-        Assert.True(host.stepUntil(() => Char.awaitingMap, 500, 1));
+        Assert.True(host.waitUntil(() => Char.awaitingMap));
         next.send(122, 0, 2);
-        Assert.True(host.stepUntil(() => LoginScreen.retrySeconds == 2, 500, 1));
+        Assert.True(host.waitUntil(() => LoginScreen.retrySeconds == 2));
         host.step(3 * Main.StepsPerSecond);
 
         host.run(() => MainSession.gI().sendMessage(new Message(99)));

@@ -86,7 +86,7 @@ public sealed class ServerListTests
     public void whenNothingAnswersAtTheStartTheClientSaysSoInTheEnd()
     {
         host.run(() => TextTable.errorRestart = "restart");
-        Assert.True(host.stepUntil(() => GameCanvas.currentDialog != null, 2000, 1));
+        Assert.True(host.waitUntil(() => GameCanvas.currentDialog != null));
         Assert.Equal((true, 8885), host.run(() => (GameCanvas.currentScreen is SplashScreen, GameCanvas.msgDlg.center!.actionId)));
     }
 }
