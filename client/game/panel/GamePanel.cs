@@ -7,7 +7,7 @@ public partial class GamePanel : IActionListener, IChatListener
     public static int lowGraphicSetting = -1;
     public static bool hasTask = true;
     public static string shopNote = "";
-    public static Image? starImage, starEmptyImage, starEighthImage, handImage, targetMarkerImage;
+    public static Image? starImage, starEmptyImage, starEighthImage, handImage;
     public static string[] optionRows = [];
     public static string[] settingsRows = [];
     /// <summary>Rows of the settings list; SoundAndOptions.settingAt tells what a row switches.</summary>
@@ -71,7 +71,13 @@ public partial class GamePanel : IActionListener, IChatListener
         specialSkillIcon = 0;
     }
 
-    public static void loadImages() { }
+    public static void loadImages()
+    {
+        handImage = GameCanvas.loadImage("/mainImage/myTexture2dbantay.png");
+        starImage = GameCanvas.loadImage("/mainImage/star.png");
+        starEmptyImage = GameCanvas.loadImage("/mainImage/starE.png");
+        starEighthImage = GameCanvas.loadImage("/mainImage/star8.png");
+    }
 
     public void update() { }
     public void updateKey() { }
