@@ -197,6 +197,16 @@ public class CharMovementTests
     });
 
     [Fact]
+    public void whoIsThrownUpOnALowMapComesDownAgain() => host.run(() =>
+    {
+        Char me = SmallWorld.map(40, ".", ".", ".", ".", ".", "=");
+        place(me, 300, 120, Fall);
+        me.isLeavingUp = true;
+        run(me, 60);
+        Assert.Equal((120, false, false), (me.cy, me.isLeavingUp, Char.inputLocked));
+    });
+
+    [Fact]
     public void whoIsHeldDoesNotMove() => host.run(() =>
     {
         SmallWorld.map(20, flat);

@@ -40,7 +40,7 @@ static class MapEntry
     {
         me.statusMe = Char.StateFall;
         // who took the character away, by cloud, ship or hand, doesn't have to let it go here
-        me.hiddenByEffect = me.isTravelling = me.cameraOnly = false;
+        me.hiddenByEffect = me.isTravelling = me.cameraOnly = me.isLeavingUp = false;
         me.vx = me.vy = 0;
         // the way to the exit ended on the old map
         (me.currentMovePoint, me.exitButton) = (null, null);

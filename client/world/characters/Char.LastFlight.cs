@@ -87,7 +87,8 @@ public partial class Char
         vy = -8;
         if (isMe)
             inputLocked = true;
-        if (cy > TileMap.pixelHeight - 240)
+        // a low map ends before that height
+        if (cy > Math.Max(TileMap.pixelHeight - 240, isMe ? highestFlight() : 0))
             return;
         isLeavingUp = false;
         if (isMe)
