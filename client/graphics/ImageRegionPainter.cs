@@ -26,7 +26,7 @@ public sealed class ImageRegionPainter
     /// <summary>Frames are square steps, as wide as high.</summary>
     public void paintFrame(DrawContext g, int transform, int frame, int x, int y, int w, int h, int anchor)
     {
-        if (DrawContext.getImageWidth(image) == 1)
+        if (image is not { width: > 1 })
             return;
         g.drawRegion(image, 0, frame * w, w, h, transform, x, y, anchor);
         markUsed();

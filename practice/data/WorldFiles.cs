@@ -7,7 +7,7 @@ sealed class WorldFiles(string root)
 {
     /// <summary>For pictures that don't exist: one clear pixel.</summary>
     public static readonly byte[] noPicture = Convert.FromBase64String(
-        "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==");
+        "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAAC0lEQVR42mNgAAIAAAUAAen63NgAAAAASUVORK5CYII=");
 
     readonly ConcurrentDictionary<string, byte[]> known = [];
 
