@@ -286,6 +286,19 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
+    public void aFlagShowsNothingUntilItsPictureIsKnown()
+    {
+        Char other = GameScreen.findChar(SampleMessages.Other)!;
+        server.says(-103, b(2, 3).s(99));
+        server.says(-103, b(1).i(SampleMessages.Other).b(3));
+        Assert.Equal(99, other.flagIcon);
+        server.says(-103, b(1).i(SampleMessages.Other).b(4));
+        Assert.Equal(-1, other.flagIcon);
+        server.says(-103, b(2, 4).s(98));
+        Assert.Equal(98, other.flagIcon);
+    }
+
+    [Fact]
     public void tilesForAMapThatThePlayerHasLeftAreNotLaidOverTheNewOne()
     {
         server.says(-24, SampleMessages.map);

@@ -116,11 +116,11 @@ static class CharacterMessages
     /// <summary>Flag, mount, aura, set effect and hat; a server may leave them out.</summary>
     static void readLook(Char c, ByteReader r)
     {
-        c.flagId = r.readByte();
+        sbyte flag = r.readByte();
         c.setMount(r.readShort());
         (c.auraId, c.setEffectId, c.hatId) = (r.readShort(), r.readByte(), r.readShort());
-        if (c.flagId != 0)
-            GameScreen.setCharFlag(c.charId, c.flagId);
+        if (flag != 0)
+            LookMessages.setFlag(c, flag);
     }
 
     static void takePet(Char c)

@@ -133,15 +133,20 @@ static class LookMessages
     {
         int id = m.reader.readInt();
         sbyte flag = m.reader.readByte();
-        if (MapObjects.character(id) is not { } c)
-            return;
-        c.flagId = flag;
-        GameScreen.setCharFlag(id, flag);
+        if (MapObjects.character(id) is { } c)
+            setFlag(c, flag);
+    }
+
+    public static void setFlag(Char c, sbyte flag)
+    {
+        (c.flagId, c.flagIcon) = (flag, -1);
+        GameScreen.setCharFlag(c.charId, flag);
     }
 
     static void flagImage(Message m)
     {
         var entry = new FlagImageEntry(m.reader.readByte(), m.reader.readShort());
+        GameScreen.flagImages.removeWhere(known => known.flag == entry.flag);
         GameScreen.flagImages.addElement(entry);
         for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
             showFlag(GameScreen.charsOnMap.elementAt(i)!, entry);

@@ -39,7 +39,8 @@ public partial class Char : IMapObject
     public sbyte clanRole;
     public sbyte typePk;
     public sbyte flagId;
-    public int flagIcon;
+    /// <summary>-1 until the server has told what the flag looks like.</summary>
+    public int flagIcon = -1;
     public int opponentIdA = NoOpponent, opponentIdB = NoOpponent;
     public bool isInvisible;
     public sbyte dieType;
