@@ -124,7 +124,7 @@ public partial class GameCanvas
         for (int i = 0; i < count; i++)
         {
             bool isMixed = TileMap.backgroundType == MixedVariant && i < mixedLayers.Length;
-            Image? layer = loadImageWithFallback(isMixed ? mixedLayers[i] : "/bg/b" + id + i + variant + ".png");
+            Image? layer = isMixed ? loadImageWithFallback(mixedLayers[i]) : loadInVariant("b" + id + i, variant);
             if (layer != null)
             {
                 bgLayerTopColor[i] = middlePixel(layer, 0);
@@ -138,6 +138,10 @@ public partial class GameCanvas
             bgLayerHeight[i] = DrawContext.getImageHeight(layer);
         }
     }
+
+    /// <summary>In the usual light where the variant's picture is missing: it may not have been downloaded.</summary>
+    static Image? loadInVariant(string name, string variant) =>
+        loadImageWithFallback("/bg/" + name + variant + ".png") ?? (variant == "" ? null : loadImageWithFallback("/bg/" + name + ".png"));
 
     static void loadSuns(int id, string variant)
     {
@@ -158,17 +162,17 @@ public partial class GameCanvas
             0 or 12 => ("", 0, 0, "", 0, 0),
             2 => ("sun0", w / 2 + 50, y[4] - 40, "", 0, 0),
             4 => ("sun2", w / 2 + 30, y[3], "", 0, 0),
-            5 => ("sun8" + variant, w / 2 - 50, y[3] + 20, "sun7" + variant, w / 2 + 20, y[3] - 30),
-            6 => ("sun5" + variant, w - w / 3, y[4], "sun6" + variant, w - w / 3 - 100, y[4] + 20),
-            7 => ("sun3" + variant, w - w / 3, y[3] - 80, "sun4" + variant, w - w / 3 - 100, y[3] - 30),
-            8 when TileMap.mapId < 90 => ("sun9" + variant, w / 2 - 30, y[3] + 60, "sun10" + variant, w / 2 + 20, y[3] + 10),
-            9 => ("sun11" + variant, w - w / 3, y[4] + 20, "sun12" + variant, w - w / 3 - 80, y[4] + 40),
-            10 => ("sun13" + variant, w - w / 3, y[1] - 30, "sun14" + variant, w - w / 3 - 80, y[1]),
-            11 => ("sun15" + variant, w / 2 - 30, y[2] - 30, "b113" + variant, 0, 0),
-            _ => ("sun" + id + variant, w - w / 3, y[2] - 30, "", 0, 0),
+            5 => ("sun8", w / 2 - 50, y[3] + 20, "sun7", w / 2 + 20, y[3] - 30),
+            6 => ("sun5", w - w / 3, y[4], "sun6", w - w / 3 - 100, y[4] + 20),
+            7 => ("sun3", w - w / 3, y[3] - 80, "sun4", w - w / 3 - 100, y[3] - 30),
+            8 when TileMap.mapId < 90 => ("sun9", w / 2 - 30, y[3] + 60, "sun10", w / 2 + 20, y[3] + 10),
+            9 => ("sun11", w - w / 3, y[4] + 20, "sun12", w - w / 3 - 80, y[4] + 40),
+            10 => ("sun13", w - w / 3, y[1] - 30, "sun14", w - w / 3 - 80, y[1]),
+            11 => ("sun15", w / 2 - 30, y[2] - 30, "b113", 0, 0),
+            _ => ("sun" + id, w - w / 3, y[2] - 30, "", 0, 0),
         };
-        sunImage = sun == "" ? null : loadImageWithFallback("/bg/" + sun + ".png");
-        sunImage2 = sun2 == "" ? null : loadImageWithFallback("/bg/" + sun2 + ".png");
+        sunImage = sun == "" ? null : loadInVariant(sun, variant);
+        sunImage2 = sun2 == "" ? null : loadInVariant(sun2, variant);
     }
 
     static void placeFog(int id)

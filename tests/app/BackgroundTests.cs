@@ -50,6 +50,20 @@ public class BackgroundTests(ClientHost host)
     }
 
     [Fact]
+    public void aVariantThatWasNeverDownloadedLooksAsUsual()
+    {
+        host.start(Width, Height);
+        load(0);
+        host.run(() =>
+        {
+            int[] sky = GameCanvas.bgLayerTopColor;
+            TileMap.backgroundType = 1;
+            GameCanvas.loadBG(0);
+            Assert.Equal(sky, GameCanvas.bgLayerTopColor);
+        });
+    }
+
+    [Fact]
     public void anotherVariantOfTheSameDesignIsLoaded()
     {
         host.start(Width, Height);
