@@ -65,6 +65,9 @@ public partial class GameCanvas
         SpeechPopup.current?.paint(g);
         QuestGuidePointer.paint(g);
         SpeechPopup.modal?.paint(g);
+        // a question hides the menu, and what was said to it
+        if (currentDialog != null)
+            return;
         for (int i = 0; i < OverlayEffect.mainEffects.size(); i++)
         {
             if (OverlayEffect.mainEffects.elementAt(i) is SpeechPopup popup && popup != SpeechPopup.current && popup != SpeechPopup.modal)
