@@ -177,8 +177,11 @@ public sealed partial class GameScreen
     {
         if (c.chatBubble is not { } bubble)
             return;
-        int y = c.cy - c.nameTop() + TailGap;
-        bubble.paint(g, c.cx, Math.Max(y, camY + 1 - bubble.boxTop), c.dir);
+        int x = c.cx, y = c.cy - c.nameTop() + TailGap;
+        // near the map's edges whoever is seen is also understood
+        if (x >= camX && x <= camX + screenW)
+            x = Math.Max(camX + 1 - bubble.boxLeft, Math.Min(x, camX + screenW - 1 - bubble.boxLeft - bubble.boxWidth));
+        bubble.paint(g, x, Math.Max(y, camY + 1 - bubble.boxTop), c.dir);
     };
 
     public static void paintDecorLayer(DrawContext g, int layer)
