@@ -28,6 +28,7 @@ public sealed class BeanTree : Npc, IActionListener
     int shownSeconds = -1;
     /// <summary>The popup stands above the picture, which may come later.</summary>
     int popupTreeHeight;
+    int popupTop;
 
     public BeanTree(int mapIndex, int status, int x, int y, int templateId, int avatar)
         : base(mapIndex, status, x, y, templateId, avatar)
@@ -53,6 +54,7 @@ public sealed class BeanTree : Npc, IActionListener
         requestWhenDue();
         if (popupDirty || IconImageStore.sizeOf(treeIcon).height != popupTreeHeight)
             rebuildPopup();
+        keepPopupInView();
         if (timerSeconds >= 0 && isGrowing)
             showSeconds();
         if (harvesting)
@@ -85,8 +87,13 @@ public sealed class BeanTree : Npc, IActionListener
             popup.setLines([upgrading ? TextTable.upgrading : count, FormatUtil.formatDuration(timerSeconds)], cx, top);
         else if (beans == maxBeans && !upgrading)
             popup.setLines([TextTable.canHarvest, count], cx, top);
+        popupTop = popup.y;
         shownSeconds = -1;
     }
+
+    /// <summary>In a low window the tree's top is out of sight; the popup comes down from there.</summary>
+    void keepPopupInView() =>
+        popup.y = cy <= GameScreen.camY + GameScreen.screenH ? Math.Max(popupTop, GameScreen.camY + 1) : popupTop;
 
     void showSeconds()
     {
@@ -133,8 +140,9 @@ public sealed class BeanTree : Npc, IActionListener
         bool hasFocus = Char.myCharacter().npcFocus == this;
         if (hasFocus)
             g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_NONE, cx, cy - height - 1, AnchorConst.BOTTOM_HCENTER);
-        if (treeName != null)
-            TextFont.boldWhite.drawStringBorder(g, treeName, cx, cy - height - (hasFocus ? 20 : 17), TextFont.alignCenter, TextFont.regularGrey);
+        int nameY = cy - height - (hasFocus ? 20 : 17);
+        if (treeName != null && (popup.offScreen || !popup.visible || popup.y + popup.h <= nameY))
+            TextFont.boldWhite.drawStringBorder(g, treeName, cx, nameY, TextFont.alignCenter, TextFont.regularGrey);
 
         for (int i = 0; i < beans && hasPlace(i); i++)
             g.drawImage(beanImage, cx + beanDx![i] - width / 2, cy + beanDy![i] - height, 0);
