@@ -3,7 +3,7 @@ using static Quorvane.Art.EffectTemplates;
 namespace Quorvane.Art;
 
 /// <summary>
-/// How blows are struck, the table QV_skill: one animation for each of the 42 skills (three peoples, a fist and a throw each, seven levels).
+/// How blows are struck, the table QV_skill: one animation for each of the 63 skills (three peoples, a fist, a throw and a whirl each, seven levels).
 /// Of seven fist animations the client plays one by chance, more of them the higher the level.
 /// </summary>
 static class SkillAnimations
@@ -32,6 +32,9 @@ static class SkillAnimations
 
     static Pose[] cast(int dart, int palms) => [new(Gather, 6), new(Shove, 6, palms, 20, -10, 100 + dart, 24, -10)];
 
+    static Pose[] whirl(int swing) =>
+        [new(Gather, 3), new(Spin, 2, Whirl, 0, -13), new(SpinBack, 2), new(Spin, 2, Whirl, 0, -19), new(SpinBack, 2), new(Spin, 2, Whirl, 0, -13), new(SpinBack, 2), new(Lunge, 5, swing, 20, -13)];
+
     static readonly (int hit, Func<int, Pose[]> level)[] skills =
     [
         (Hit, level => blows(Swing, Uppercut, Palms)[level]),
@@ -40,6 +43,9 @@ static class SkillAnimations
         (LeafHit, _ => cast(Darts.LeafBlade, LeafPalms)),
         (HornHit, level => blows(HornSwing, HornUppercut, HornPalms)[level]),
         (HornHit, _ => cast(Darts.Ember, HornPalms)),
+        (Hit, _ => whirl(Swing)),
+        (LeafHit, _ => whirl(LeafSwing)),
+        (HornHit, _ => whirl(HornSwing)),
     ];
 
     public static void draw(Output o) => o.world.file("tables/QV_skill", table);

@@ -12,7 +12,7 @@ static class SkillIcons
         (Indigo, fist), (Indigo, windBall),
         (0x3F8F62, leafBlade), (0x3F8F62, leafDart),
         (Rust, horn), (Rust, ember),
-        (0x3F8F62, sprout),
+        (Indigo, whirl), (0x3F8F62, whirl), (Rust, whirl),
     ];
 
     public static void draw(Output o)
@@ -76,13 +76,11 @@ static class SkillIcons
         p.mark(line(.8f, (8.6f, 10), (12, 9.8f), (16.4f, 10)), sign.deep);
     }
 
-    /// <summary>For a skill that heals.</summary>
-    static void sprout(Drawing p)
+    static void whirl(Drawing p)
     {
-        add(p, limb(1.1f, .9f, (10, 16.4f), (10, 9)), sign);
-        add(p, leaf((10, 10.4f), (2.8f, 5.6f), 2.6f, -.4f, .3f), sign);
-        add(p, leaf((10, 9), (17.2f, 4), 2.6f, .4f, .3f), sign);
-        add(p, oval((10, 16.4f), 4.6f, 1.3f), accent);
+        foreach (float turn in new[] { 20f, 140, 260 })
+            add(p, swoosh((10, 10), 6.6f, turn, turn + 105, 3.4f), sign);
+        add(p, star((10, 10), 3, 1.4f, 5), accent);
     }
 
     static void horn(Drawing p)

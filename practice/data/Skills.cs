@@ -8,33 +8,44 @@ public sealed record SkillKind(Text name, Text description, (int x, int y) reach
     public int cost(int level) => mp * level;
 }
 
-/// <summary>Each people has a blow and a throw. Skill ids count all levels of all of them, in order.</summary>
+/// <summary>Each people has a blow and a throw, and learns a whirl. Skill ids count all levels of all of them, in order.</summary>
 public static class Skills
 {
-    public const int Levels = 7, OfEachPeople = 2, Blow = 0, Throw = 1, FirstIcon = 220;
+    public const int Levels = 7, Blow = 0, Throw = 1, Whirl = 2, WhirlLevel = 3, FirstIcon = 220;
 
     /// <summary>Power from which a level comes by itself.</summary>
     public static readonly int[] powerOfLevel = [0, 1200, 5000, 20_000, 60_000, 200_000, 600_000];
 
     public static int levelFor(long power) => 1 + Array.FindLastIndex(powerOfLevel, needed => needed <= power);
 
+    /// <summary>How many a people knows at a level.</summary>
+    public static int known(int level) => level < WhirlLevel ? Whirl : Whirl + 1;
+
     static readonly Text
         near = new("Đánh sát người, gây #% sức đánh.", "A close blow for #% of your attack.", "Pukulan jarak dekat, #% serangan."),
+        around = new("Xoay một vòng, mọi kẻ đứng gần đều dính #% sức đánh.", "A spin that hits all who stand near for #% of your attack.", "Berputar dan mengenai semua yang dekat, #% serangan."),
         far = new("Phóng từ xa, gây #% sức đánh.", "Thrown from afar for #% of your attack.", "Lemparan jarak jauh, #% serangan.");
 
     static SkillKind blow(Text name) => new(name, near, (48, 40), 1, 1, 500, 100, 15);
 
-    static SkillKind toss(Text name) => new(name, far, (190, 110), 2, 4, 1500, 130, 25);
+    static SkillKind toss(Text name) => new(name, far, (190, 110), 1, 4, 1500, 130, 25);
+
+    static SkillKind whirl(Text name) => new(name, around, (80, 60), 6, 5, 3000, 150, 25);
 
     public static readonly (Text people, SkillKind[] skills)[] peoples =
     [
-        (new("Trái Đất", "Earth", "Bumi"), [blow(new("Quyền gió", "Wind fist", "Tinju angin")), toss(new("Cầu gió", "Wind ball", "Bola angin"))]),
-        (new("Veridan", "Veridan", "Veridan"), [blow(new("Chưởng lá", "Leaf palm", "Tapak daun")), toss(new("Phi lá", "Flying leaf", "Daun terbang"))]),
-        (new("Korrath", "Korrath", "Korrath"), [blow(new("Cú húc sừng", "Horn punch", "Pukulan tanduk")), toss(new("Hòn than hồng", "Ember ball", "Bola bara"))]),
+        (new("Trái Đất", "Earth", "Bumi"), [blow(new("Quyền gió", "Wind fist", "Tinju angin")), toss(new("Cầu gió", "Wind ball", "Bola angin")), whirl(new("Lốc gió", "Wind whirl", "Pusaran angin"))]),
+        (new("Veridan", "Veridan", "Veridan"), [blow(new("Chưởng lá", "Leaf palm", "Tapak daun")), toss(new("Phi lá", "Flying leaf", "Daun terbang")), whirl(new("Lốc lá", "Leaf whirl", "Pusaran daun"))]),
+        (new("Korrath", "Korrath", "Korrath"), [blow(new("Cú húc sừng", "Horn punch", "Pukulan tanduk")), toss(new("Hòn than hồng", "Ember ball", "Bola bara")), whirl(new("Lốc sừng", "Horn whirl", "Pusaran tanduk"))]),
     ];
 
-    /// <summary>Also the number by which the client calls the kind.</summary>
-    public static int template(int race, int kind) => race * OfEachPeople + kind;
+    /// <summary>Where a kind stands among all of them: the whirls came later.</summary>
+    static int place(int race, int kind) => kind == Whirl ? Whirl * peoples.Length + race : race * Whirl + kind;
 
-    public static int id(int race, int kind, int level) => template(race, kind) * Levels + level - 1;
+    /// <summary>The number by which the client calls the kind. It treats most of those from 6 to 15 in ways of its own.</summary>
+    public static int template(int race, int kind) => place(race, kind) + (kind == Whirl ? 10 : 0);
+
+    public static int id(int race, int kind, int level) => place(race, kind) * Levels + level - 1;
+
+    public static int icon(int race, int kind) => FirstIcon + place(race, kind);
 }

@@ -52,7 +52,7 @@ static class ItemRequests
         Character c = player.character;
         int level = Skills.levelFor(c.power);
         Packet p = new Packet(-30).b(0).i(c.id).b(0, c.race).s(c.head).u(c.name).b(0, 0).l(c.power).s(0, 0).b(c.race)
-            .b(Skills.OfEachPeople).each(Enumerable.Range(0, Skills.OfEachPeople), (p, kind) => p.s(Skills.id(c.race, kind, level)))
+            .b(Skills.known(level)).each(Enumerable.Range(0, Skills.known(level)), (p, kind) => p.s(Skills.id(c.race, kind, level)))
             .l(c.gold).i(c.gems, 0);
         writeSlots(p, c.worn);
         writeSlots(p, c.bag);

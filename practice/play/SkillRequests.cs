@@ -19,9 +19,10 @@ static class SkillRequests
 
     public static Packet bar(Player player)
     {
+        int known = Skills.known(Skills.levelFor(player.character.power));
         var packet = new Packet(-113);
         for (int place = 0; place < BarLength; place++)
-            packet.b(player.character.skillBar?[place] ?? (place < Skills.OfEachPeople ? Skills.template(player.race, place) : -1));
+            packet.b(player.character.skillBar?[place] ?? (place < known ? Skills.template(player.race, place) : -1));
         return packet;
     }
 
@@ -43,8 +44,11 @@ static class SkillRequests
     static void select(Session session, ByteReader r)
     {
         int template = r.readShort();
-        if (session.player is { } player && template / Skills.OfEachPeople == player.race)
-            player.skill = template % Skills.OfEachPeople;
+        if (session.player is not { } player)
+            return;
+        for (int kind = 0; kind < Skills.known(Skills.levelFor(player.character.power)); kind++)
+            if (Skills.template(player.race, kind) == template)
+                player.skill = kind;
     }
 
     /// <summary>The struck monsters, then the side to which the character turns.</summary>

@@ -101,15 +101,18 @@ sealed class Player : Figure
         character.potential += points;
         send(new Packet(-3).b(2).i(points));
         if (Skills.levelFor(character.power) is var level && level > before)
-            reach(level);
+            reach(level, Skills.known(before));
     }
 
-    /// <summary>Both skills grow, and everybody near sees it.</summary>
-    void reach(int level)
+    /// <summary>All skills grow, a new one comes with a certain level, and everybody near sees it.</summary>
+    void reach(int level, int knownBefore)
     {
         const int columnOfLight = 34, behind = 0, runs = 3, pause = 1;
-        for (int kind = 0; kind < Skills.OfEachPeople; kind++)
-            send(new Packet(-30).b(62).s(Skills.id(race, kind, level)));
+        const int grown = 62, learnt = 23;
+        for (int kind = 0; kind < Skills.known(level); kind++)
+            send(new Packet(-30).b(kind < knownBefore ? grown : learnt).s(Skills.id(race, kind, level)));
+        if (Skills.known(level) > knownBefore)
+            send(SkillRequests.bar(this));
         updateValues();
         (hp, mp) = (maxHp, maxMp);
         send(points());
@@ -118,8 +121,8 @@ sealed class Player : Figure
 
     // ---- fighting
 
-    /// <summary>Strikes with the chosen skill; what it costs is paid here as in the client.</summary>
-    public void strike(IReadOnlyList<Monster> targets)
+    /// <summary>Strikes with the chosen skill; what it costs is paid here as in the client. The client names one target, a whirl finds the others.</summary>
+    public void strike(IReadOnlyList<Monster> named)
     {
         SkillKind used = Skills.peoples[race].skills[skill];
         int level = Skills.levelFor(character.power);
@@ -128,8 +131,9 @@ sealed class Player : Figure
         mp -= used.cost(level);
         lastStrike = lastFight = zone.now;
 
+        Monster[] targets = [.. named.Union(zone.monsters.Where(other => !other.isDead && isNear(other.x, other.y, used.reach.x))).Take(used.targets)];
         zone.tellOthers(this, new Packet(54).i(id).b(Skills.id(race, skill, level)).each(targets, (p, target) => p.b(target.index)));
-        foreach (Monster target in targets.Take(used.targets))
+        foreach (Monster target in targets)
         {
             bool isCritical = Random.Shared.Next(100) < critical;
             int damage = attack * used.percent(level) / 100 * (isCritical ? 2 : 1);

@@ -24,7 +24,7 @@ public sealed class ServerArtTests(ClientHost host)
         {
             foreach (string file in Directory.GetFiles(Path.Combine(world, "tables")))
                 RecordStore.saveData(Path.GetFileName(file), File.ReadAllBytes(file).toSbyteArray());
-            const int skills = 42;
+            const int skills = 63;
             for (short id = 0; id < skills; id++)
                 SkillRegistry.put(new Skill { skillId = id });
             GameScreen.readDart();

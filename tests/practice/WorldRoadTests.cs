@@ -93,9 +93,10 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         host.key('1');
         player.untilServer(p => p.skill == Skills.Blow, "the first skill");
 
-        long gold = player.ask(p => p.character.gold), power = player.ask(p => p.character.power);
+        long gold = player.ask(p => p.character.gold), power = player.ask(p => p.character.power = Skills.powerOfLevel[Skills.WhirlLevel - 1] - 1);
         Practice.Monster post = player.ask(p => p.zone.monsters[1]);
         strikeUntil(post, () => player.ask(p => p.character.power) > power);
+        player.until(() => GameScreen.keySkills[2] is { level: Skills.WhirlLevel }, "a new skill on the bar");
         player.until(() => GameScreen.itemsOnMap.elementAt(0) is { status: 1 }, "loot on the ground");
         var (x, y) = host.run(() => (GameScreen.itemsOnMap.elementAt(0)!.x, GameScreen.itemsOnMap.elementAt(0)!.y));
         player.useOnMap(x, y - 5);
