@@ -138,6 +138,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         int gems = player.ask(p => p.character.gems);
         player.ask(p => p.hp = 3);
         Practice.Monster chestnut = player.ask(p => p.zone.monsters[0]);
+        player.ask(_ => chestnut.hp = 1000); // a lucky blow would end it first
         strikeUntil(chestnut, () => player.ask(p => p.isDead));
         player.until(() => me.statusMe == Char.StateDead, "the fall");
         player.click(() => TextTable.exhaustedMenu[0]);
