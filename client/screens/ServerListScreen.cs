@@ -23,7 +23,7 @@ public partial class ServerListScreen : Screen, IActionListener
     public static bool resourcesReady, downloading;
     /// <summary>The servers are shown, not the download.</summary>
     public static bool dataModeDone;
-    /// <summary>Files that still come are dropped.</summary>
+    /// <summary>Files that still come are dropped, until those of the next download are announced.</summary>
     public static bool downloadCancelled;
     public static int downloadTotal, downloadDone, downloadPercent;
     /// <summary>Download, or cancel while it runs.</summary>
@@ -157,7 +157,7 @@ public partial class ServerListScreen : Screen, IActionListener
         if (downloading)
             return;
         RequestSender.gI().requestResource(1);
-        downloading = true;
+        downloading = downloadCancelled = true;
     }
 
     /// <summary>The next download begins anew: a line that drops meanwhile costs nothing.</summary>

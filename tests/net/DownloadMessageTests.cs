@@ -52,6 +52,19 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
         Assert.Equal((0, 2), (ServerListScreen.downloadPercent, ServerListScreen.dataButton?.actionId));
     }
 
+    /// <summary>The end of a second set of files takes the player out of the game.</summary>
+    [Fact]
+    public void aDownloadThatBeginsBeforeTheGreetingRunsOnce()
+    {
+        Assert.True(host.waitUntil(() => ServerListScreen.connectState == ServerListScreen.Connected));
+        host.run(() => GameCanvas.serverListScreen.perform(2, null));
+        server.says(-74, new Bytes().b(0).i(3));
+        Assert.Equal((true, 4), (ServerListScreen.downloading, ServerListScreen.dataButton?.actionId));
+        server.says(-74, new Bytes().b(1).s(1));
+        server.says(-74, new Bytes().b(1).s(1));
+        Assert.Equal(["-74 010000", "-74 020000"], server.requests().Where(request => request.StartsWith("-74")));
+    }
+
     [Fact]
     public void theRestOfACancelledDownloadDoesNotEndTheNextOne()
     {

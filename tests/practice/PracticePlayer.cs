@@ -188,13 +188,14 @@ sealed class PracticePlayer : IDisposable
     {
         if (GameCanvas.currentScreen is GameScreen && !Char.awaitingMap && GameCanvas.currentDialog == null)
             return Char.myCharacter().name == name;
-        if (Char.awaitingMap || WaitBox.isWaiting || GameCanvas.currentDialog == GameCanvas.msgDlg && GameCanvas.msgDlg.showSpinner)
-            return false;
         if (message() is not "" and var text && text == TextTable.errorRestart)
         {
             restartClient();
+            return false;
         }
-        else if (GameCanvas.currentDialog == null && GameCanvas.currentScreen is CreateCharacterScreen)
+        if (Char.awaitingMap || WaitBox.isWaiting || GameCanvas.currentDialog == GameCanvas.msgDlg && GameCanvas.msgDlg.showSpinner)
+            return false;
+        if (GameCanvas.currentDialog == null && GameCanvas.currentScreen is CreateCharacterScreen)
         {
             if (CreateCharacterScreen.nameField.text == "")
                 host.type(name);

@@ -26,10 +26,7 @@ static class DownloadMessages
     {
         ByteReader r = m.reader;
         sbyte action = r.readByte();
-        // the rest of a cancelled download still comes: the next one begins with its own announcement
-        if (action == 1 && ServerListScreen.downloading)
-            ServerListScreen.downloadCancelled = false;
-        if (ServerListScreen.downloadCancelled && action != 0)
+        if (!isAwaited(action))
             return;
         switch (action)
         {
@@ -39,6 +36,14 @@ static class DownloadMessages
             case 3: finishDownload(r.readInt()); break;
         }
     }
+
+    /// <summary>The rest of a cancelled download still comes: the next one begins with its own announcement, and has only one.</summary>
+    static bool isAwaited(sbyte action) => action switch
+    {
+        0 => true,
+        1 => ServerListScreen.downloadCancelled == ServerListScreen.downloading, // a server may send files unasked
+        _ => !ServerListScreen.downloadCancelled,
+    };
 
     /// <summary>Ends the splash screen: with the server list, or with the offer to download.</summary>
     static void checkResourceVersion(int version)
@@ -51,7 +56,7 @@ static class DownloadMessages
             SplashScreen.logo = null;
             showServerList();
         }
-        else
+        else if (!ServerListScreen.downloading) // a quick player began before the greeting
         {
             GameCanvas.serverListScreen.resetToDataScreen();
         }
@@ -59,6 +64,7 @@ static class DownloadMessages
 
     static void announceFiles(int count)
     {
+        ServerListScreen.downloadCancelled = false;
         ServerListScreen.downloadTotal = count;
         RequestSender.gI().requestResource(2);
     }
