@@ -79,6 +79,43 @@ public sealed class WorldMessageTests : IDisposable
         Assert.Equal((20, false), (other.hp, other.isDying()));
     }
 
+    /// <summary>A shot is in the air when somebody is healed or struck by others: the server has counted it already.</summary>
+    [Fact]
+    public void aBlowUnderWayTakesNothingFromHpThatTheServerTellsMeanwhile()
+    {
+        Char other = GameScreen.findChar(SampleMessages.Other)!;
+        host.run(() => GameScreen.monsterAt(0)!.hitPending = GameScreen.monsterAt(1)!.hitPending = false);
+        server.says(-11, b(0).i(60, 0));
+        server.says(-30, b(5).i(50));
+        server.says(-10, b(1).i(SampleMessages.Other, 30, 10));
+        server.says(56, new Bytes().i(SampleMessages.Other).i(10, 20).b(0, -1));
+        host.step(120);
+        Assert.Equal((50, 10, false), (me.hp, other.hp, other.isDying()));
+
+        server.says(-11, b(0).i(20, 0));
+        server.says(-24, SampleMessages.map);
+        Assert.Equal(30, me.hp);
+    }
+
+    [Fact]
+    public void aDeathThatIsToldTwiceIsDiedOnce()
+    {
+        server.says(-17, b(0).s(300, 312).l(1200));
+        server.says(-60, new Bytes().i(SampleMessages.Other).b(0, 1).i(SampleMessages.Me).b(1, 1).i(5).b(1, 0));
+        server.says(-16, new Bytes());
+        Assert.Equal((false, false, Char.StateStand), (Char.inputLocked, me.dieOnNextHit, me.statusMe));
+    }
+
+    [Fact]
+    public void aFallenMonsterStaysDownWhenItsLastOrderComesLate()
+    {
+        Monster monster = GameScreen.monsterAt(0)!;
+        host.step();
+        server.says(-12, b(0).i(50).b(0, 0));
+        server.says(-11, b(0).i(7, 0));
+        Assert.Equal((Monster.STATUS_DYING, 93), (monster.status, me.hp));
+    }
+
     [Theory]
     [InlineData(10, 0, 430, "-10")]
     [InlineData(0, 0, 410, "miss")]

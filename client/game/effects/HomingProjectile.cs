@@ -77,8 +77,8 @@ public sealed class HomingProjectile
     /// <summary>The server told the damage to the player beforehand; it lands with the dart.</summary>
     void hitOwnCharacter()
     {
-        if (owner.charFocus is { isMe: true } me)
-            me.takeDamage(me.hitTextMode, 0, me.lastHitAltColour, me.lastHitForced);
+        if (owner.charFocus is { isMe: true } me && owner.dartDamage is { } damage)
+            me.takeDamage(damage, 0, me.lastHitAltColour, me.lastHitForced);
     }
 
     public void finish()
@@ -92,6 +92,7 @@ public sealed class HomingProjectile
         if (charged)
             GameScreen.getInstance().startPowerFlash(x, y);
         owner.homingProjectile = null;
+        owner.dartDamage = null;
         owner.attackSent = false;
         owner.skillPaint = null;
         owner.skillPaintSource = null;

@@ -141,7 +141,7 @@ public sealed partial class GameScreen
     static void answerNpc(Npc npc)
     {
         OverlayEffect.topEffects.removeAllElements();
-        OverlayEffect.mainEffects.removeAllElements();
+        OverlayEffect.mainEffects.removeWhere(static effect => effect is not MonsterShot);
         int choice = GameCanvas.menu.selected;
         if (npc.linkedId == 0)
             RequestSender.gI().confirmMenu(npc.npcTemplate?.id ?? npc.charId, choice);

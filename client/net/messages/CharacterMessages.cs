@@ -58,7 +58,8 @@ static class CharacterMessages
         c.race = r.readByte();
         c.head = r.readShort();
         c.name = r.readUTF();
-        c.hp = c.hpShown = r.readInt();
+        c.setHp(r.readInt());
+        c.hpShown = c.hp;
         if (c.hp == 0)
             c.statusMe = Char.StateDead;
         c.hpMax = r.readInt();
@@ -177,7 +178,8 @@ static class CharacterMessages
             if (GameScreen.findChar(id) is not { } c)
                 continue;
             (c.cx, c.cy) = (x, y);
-            c.hp = c.hpShown = hp;
+            c.setHp(hp);
+            c.hpShown = hp;
             c.lastUpdateTime = SystemUtil.currentTimeMillis();
         }
     }
@@ -235,7 +237,8 @@ static class CharacterMessages
         int id = r.readInt(), hp = r.readInt(), hpMax = r.readInt();
         if (GameScreen.findChar(id) is not { } c)
             return null;
-        (c.hp, c.hpMax) = (hp, hpMax);
+        c.setHp(hp);
+        c.hpMax = hpMax;
         return c;
     }
 
@@ -255,7 +258,8 @@ static class CharacterMessages
         int hpMax = m.reader.readInt();
         if (GameScreen.findChar(id) is not { } c)
             return;
-        (c.hp, c.hpMax) = (hp, hpMax);
+        c.setHp(hp);
+        c.hpMax = hpMax;
         if (kind != 1)
             return;
         EffectInstance.create(11, c, 5);

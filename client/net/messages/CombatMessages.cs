@@ -121,7 +121,6 @@ static class CombatMessages
 
     // ---- blows of monsters ----
 
-    /// <summary>The blow lands with the monster's attack; one that finds the last still under way lands at once.</summary>
     static void monsterAttacksMe(Message m)
     {
         int index = m.reader.readUnsignedByte(), damage = m.reader.readInt(), mpDamage = m.reader.readInt();
@@ -129,13 +128,7 @@ static class CombatMessages
             return;
         Char me = Char.myCharacter();
         me.dieOnNextHit = Char.inputLocked = false;
-        if (monster.hitPending)
-        {
-            me.takeDamage(damage, mpDamage, false, true);
-            return;
-        }
-        (monster.hitDamage, monster.hitMpDamage) = (damage, mpDamage);
-        monster.attackChar(me);
+        monster.strike(me, damage, mpDamage);
     }
 
     static void monsterAttacksOther(Message m)
@@ -143,28 +136,8 @@ static class CombatMessages
         int index = m.reader.readUnsignedByte(), id = m.reader.readInt(), hp = m.reader.readInt(), mp = m.reader.readInt();
         if (GameScreen.monsterAt(index) is not { } monster || GameScreen.findChar(id) is not { } c)
             return;
-        int damage = c.hp - damageUnderWay(c) - hp;
         (c.hpAfterHit, c.mp) = (hp, mp);
-        if (monster.hitPending)
-        {
-            c.takeDamage(damage, 0, false, true);
-            return;
-        }
-        monster.hitDamage = damage;
-        monster.attackChar(c);
-    }
-
-    /// <summary>What blows and shots of monsters will still take from somebody: the server has counted it already.</summary>
-    static int damageUnderWay(Char c)
-    {
-        int damage = 0;
-        for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
-            if (GameScreen.monstersOnMap.elementAt(i) is { hitPending: true } monster && monster.targetChar == c)
-                damage += monster.hitDamage;
-        for (int i = 0; i < OverlayEffect.mainEffects.size(); i++)
-            if (OverlayEffect.mainEffects.elementAt(i) is MonsterShot { mpDamage: >= 0 } shot && shot.target == c)
-                damage += shot.hpDamage;
-        return damage;
+        monster.strike(c, c.hpOnServer - hp);
     }
 
     // ---- blows of characters ----
@@ -206,6 +179,8 @@ static class CombatMessages
 
     public static void playSkill(Char attacker, int skillId)
     {
+        // the last blow may have been cut short
+        (attacker.attackedMobs, attacker.attackedChars) = (null, null);
         if (skillId < GameScreen.skillAnimations.Length && GameScreen.skillAnimations[skillId] is { } animation)
             attacker.setSkillAnimation(animation, TileMap.hasFlagsAt(attacker.cx, attacker.cy, TileMap.GROUND) ? 0 : 1);
     }
@@ -235,12 +210,13 @@ static class CombatMessages
     {
         ByteReader r = m.reader;
         int attackerId = r.readInt(), lastTarget;
+        Char? attacker = GameScreen.findChar(attackerId);
         if (attackerId == Char.myCharacter().charId)
         {
             r.readShort();
             lastTarget = r.readInt();
         }
-        else if (GameScreen.findChar(attackerId) is { } attacker)
+        else if (attacker != null)
         {
             lastTarget = readBlow(r, attacker);
         }
@@ -256,12 +232,15 @@ static class CombatMessages
         bool dies = r.readBoolean(), special = r.readBoolean();
         if (MapObjects.character(lastTarget) is not { } target)
             return;
-        target.dieOnNextHit = dies;
-        if (dies && target.isMe)
+        // the death itself may have come before
+        target.dieOnNextHit = dies && !target.isDying();
+        if (target is { isMe: true, dieOnNextHit: true })
             Char.inputLocked = true;
         (target.hitTextMode, target.lastHitAltColour, target.lastHitForced) = (damage, special, false);
         if (kind == 0)
             target.takeDamage(damage, 0, special, false);
+        else
+            attacker?.dartDamage = damage;
     }
 
     /// <summary>Gives back the id of the last target.</summary>
@@ -307,7 +286,7 @@ static class CombatMessages
         if (MapObjects.character(id) is not { } c)
             return;
 
-        c.hp = hp;
+        c.setHp(hp);
         if (damage != 0)
             c.showHit();
         if (effectId != -1)

@@ -17,7 +17,11 @@ static class MapMessages
         ByteReader r = m.reader;
         Controller.gI().pendingMapMessage = null;
         GameScreen.beanTree = null;
+        // what has been struck or thrown at the player hits, though nobody sees it any more
+        Char me = Char.myCharacter();
+        int hp = me.hpOnServer;
         GameScreen.clearMapObjects();
+        me.setHp(hp);
         Npc.forgetMap();
         TileMap.waypoints.removeAllElements();
         PopupPainter.labels.removeAllElements();

@@ -132,13 +132,7 @@ static class MonsterMessages
         if (pet == null || MapObjects.character(targetId) is not { } target)
             return;
         target.hpAfterHit = hp;
-        if (pet.hitPending)
-        {
-            target.takeDamage(damage, 0, false, true);
-            return;
-        }
-        pet.hitDamage = damage;
-        pet.attackChar(target);
+        pet.strike(target, damage);
     }
 
     static void petHitsMonster(Message m)

@@ -83,7 +83,8 @@ static class OwnCharacterMessages
         Char me = Char.myCharacter();
         (me.baseHp, me.baseMp, me.baseDamage) = (r.readInt(), r.readInt(), r.readInt());
         (me.hpMax, me.mpMax) = (r.readInt(), r.readInt());
-        (me.hp, me.mp) = (r.readInt(), r.readInt());
+        me.setHp(r.readInt());
+        me.mp = r.readInt();
         me.runSpeed = r.readByte();
         (me.hpPerRaise, me.mpPerRaise, me.damagePerRaise) = (r.readByte(), r.readByte(), r.readByte());
         (me.damage, me.armor, me.critical) = (r.readInt(), r.readInt(), r.readByte());
@@ -149,15 +150,17 @@ static class OwnCharacterMessages
         ByteReader r = m.reader;
         Char me = Char.myCharacter();
         (long gold, int gems) = (r.readLong(), r.readInt());
-        (me.hp, me.mp) = (r.readInt(), r.readInt());
+        me.setHp(r.readInt());
+        me.mp = r.readInt();
         setMoney(me, gold, gems, r.readInt());
     }
 
     static void hp(Message m)
     {
         Char me = Char.myCharacter();
-        int old = me.hp;
-        me.hp = GameScreen.getInstance().displayedHp = m.readInt();
+        int old = me.hpOnServer;
+        me.setHp(m.readInt());
+        GameScreen.getInstance().displayedHp = me.hp;
         showChange(me, me.hp - old, TextFont.kindRed);
     }
 

@@ -31,7 +31,8 @@ static class SkillMessages
     {
         short[] ids = m.reader.readShorts(m.reader.readByte());
         Char me = Char.myCharacter();
-        (me.hp, me.mp) = (me.hpMax, me.mpMax);
+        me.setHp(me.hpMax);
+        me.mp = me.mpMax;
         setOwnSkills(ids);
     }
 

@@ -147,6 +147,17 @@ public sealed class BossChar : Char
             strike(i);
     }
 
+    protected override int damageUnderWayTo(Char target)
+    {
+        if (!shotFlying && action is (None or Stance))
+            return base.damageUnderWayTo(target);
+        int sum = 0;
+        for (int i = targetIndex; i < targets.Length; i++)
+            if (targets[i] == target)
+                sum += damages[i];
+        return sum;
+    }
+
     void strike(int index)
     {
         if (index < damages.Length)

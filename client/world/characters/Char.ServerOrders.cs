@@ -3,11 +3,6 @@ namespace Quorvane.World;
 // What the server orders a character to do or to suffer.
 public partial class Char
 {
-    public bool dieOnNextHit;
-    /// <summary>-100 hides the damage numbers that nobody forces.</summary>
-    public int hitTextMode;
-    public bool lastHitForced, lastHitAltColour;
-
     public bool showLink;
     public Char? linkChar;
     public Monster? linkMonster;
@@ -30,32 +25,6 @@ public partial class Char
     public short[]? hideFlags;
 
     public short arrowTargetX, arrowTargetY;
-
-    public void takeDamage(int damage, int mpLoss, bool altColour, bool forceText)
-    {
-        lastHitAltColour = altColour;
-        lastHitForced = forceText;
-        if (SystemUtil.isDebug)
-            GameUtil.log("CHP= " + hp + " dame -= " + damage + " HP FULL= " + hpMax);
-        mp = Math.Max(mp - mpLoss, 0);
-        hp = Math.Max(hp - damage, 0);
-        flashBars();
-        if (forceText || (typePk != 4 && hitTextMode != -100))
-            showDamage(damage, altColour);
-        if (damage > 0)
-            attackPoseTicks = 6;
-        EffectInstance.create(80, this, 1);
-        if (dieOnNextHit)
-            startDeathFlight((short)groundX, (short)groundY);
-    }
-
-    void showDamage(int damage, bool altColour)
-    {
-        if (damage > 0)
-            GameScreen.startFlyText("-" + damage, cx, cy - height, 0, -2, altColour ? TextFont.kindYellowOutline : TextFont.kindRed);
-        else
-            GameScreen.startFlyText(TextTable.miss, cx, cy - height, 0, -2, isMe ? TextFont.kindWhiteOutline : TextFont.kindWhiteOnGrey);
-    }
 
     // --- places ---
 
@@ -80,7 +49,7 @@ public partial class Char
 
     public void revive()
     {
-        hp = hpMax;
+        setHp(hpMax);
         mp = mpMax;
         animTicks = targetX = targetY = 0;
         statusMe = StateStand;

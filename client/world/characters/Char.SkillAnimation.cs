@@ -182,6 +182,7 @@ public partial class Char
         skillSide = side;
         skillFrameIndex = 0;
         hitDealt = false;
+        dartDamage = null;
         clearLayers();
         vy = 0;
         fetchSkillPictures();

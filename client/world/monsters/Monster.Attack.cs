@@ -19,7 +19,7 @@ public partial class Monster
         if (vy == 1)
             goHome(finished: frameIndex >= sequence.Length);
         else if (vy == 0)
-            strike(sequence.Length);
+            stepStrike(sequence.Length);
     }
 
     void goHome(bool finished)
@@ -39,7 +39,7 @@ public partial class Monster
         }
     }
 
-    void strike(int steps)
+    void stepStrike(int steps)
     {
         int targetX, targetY;
         if (targetChar != null)

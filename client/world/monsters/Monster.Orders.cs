@@ -3,6 +3,20 @@ namespace Quorvane.World;
 // what the server and the skills do to a monster
 public partial class Monster
 {
+    /// <summary>A blow lands with the monster's attack; at once while the last is still under way, or when the monster has fallen meanwhile.</summary>
+    public void strike(Char target, int damage, int mpDamage = 0)
+    {
+        if (hitPending || isGone())
+        {
+            target.takeDamage(damage, mpDamage, false, true);
+            return;
+        }
+        (hitDamage, hitMpDamage) = (damage, mpDamage);
+        attackChar(target);
+    }
+
+    public virtual int damageUnderWayTo(Char target) => hitPending && targetChar == target ? hitDamage : 0;
+
     /// <summary>The damage must be in hitDamage and hitMpDamage before; it lands with the last frame of the attack.</summary>
     public void attackChar(Char target)
     {
@@ -12,6 +26,8 @@ public partial class Monster
 
     public void attackMob(Monster target)
     {
+        if (isGone())
+            return;
         (targetChar, targetMob) = (null, target);
         startAttack(target.x, target.y);
     }

@@ -20,11 +20,11 @@ public partial class Monster
         showHolds();
         if (!GameCanvas.lowGraphic && status >= STATUS_STAND && GameCanvas.gameTick % (mobId * 2 + 15) == 0)
             shootAtRisingChars();
+        // one that vanished has no other step
+        if (hitPending && status != STATUS_ATTACK && (isReady() || targetChar != null))
+            landInterruptedHit();
         if (!isReady())
             return;
-
-        if (status != STATUS_ATTACK && hitPending)
-            landInterruptedHit();
         if (eliteLevel > 0)
             updateEliteAura();
         updateStatus();

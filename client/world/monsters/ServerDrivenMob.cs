@@ -15,6 +15,8 @@ public abstract class ServerDrivenMob : Monster
     public Char?[] targets = [];
     public int[] damages = [];
     public sbyte attackKind;
+    /// <summary>The blow of the current attack has not landed yet.</summary>
+    bool isBlowDue;
 
     protected ServerDrivenMob(int index, int x, int y, int templateId, int hp, int maxHp)
     {
@@ -103,6 +105,16 @@ public abstract class ServerDrivenMob : Monster
     {
         (this.targets, this.damages, attackKind) = (targets, damages, (sbyte)kind);
         frameIndex = 0;
+        isBlowDue = true;
+    }
+
+    public override int damageUnderWayTo(Char target)
+    {
+        int sum = 0;
+        for (int i = 0; isBlowDue && status == STATUS_ATTACK && i < targets.Length; i++)
+            if (targets[i] == target)
+                sum += damages[i];
+        return sum;
     }
 
     protected void play(int[] sequence)
@@ -164,6 +176,7 @@ public abstract class ServerDrivenMob : Monster
 
     protected void hitTargets(int effect)
     {
+        isBlowDue = false;
         for (int i = 0; i < targets.Length; i++)
             if (targets[i] is { } target)
             {
@@ -174,6 +187,7 @@ public abstract class ServerDrivenMob : Monster
 
     protected void shootAtTargets(int muzzleHeight)
     {
+        isBlowDue = false;
         for (int i = 0; i < targets.Length; i++)
             if (targets[i] is { } target)
                 MonsterShot.create(x + 45 * dir, y - muzzleHeight, true, damages[i], 0, target, bossShotKind);
