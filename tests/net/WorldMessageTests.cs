@@ -106,14 +106,18 @@ public sealed class WorldMessageTests : IDisposable
         Assert.Equal((false, false, Char.StateStand), (Char.inputLocked, me.dieOnNextHit, me.statusMe));
     }
 
+    /// <summary>Its last order comes late; and what held it ends with it.</summary>
     [Fact]
-    public void aFallenMonsterStaysDownWhenItsLastOrderComesLate()
+    public void aFallenMonsterStaysDownAndComesBackFree()
     {
         Monster monster = GameScreen.monsterAt(0)!;
         host.step();
+        server.says(-124, b(1, 1, 40, 0));
         server.says(-12, b(0).i(50).b(0, 0));
         server.says(-11, b(0).i(7, 0));
         Assert.Equal((Monster.STATUS_DYING, 93), (monster.status, me.hp));
+        server.says(-13, b(0, 0, 0).i(50));
+        Assert.False(monster.isStunned);
     }
 
     [Theory]

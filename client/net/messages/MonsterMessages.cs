@@ -36,6 +36,9 @@ static class MonsterMessages
         setElite(monster, elite);
         monster.status = Monster.STATUS_WALK;
         monster.isDead = false;
+        monster.clearHoldEffect();
+        monster.clearStun();
+        monster.clearTrap();
         (monster.x, monster.y) = (monster.xFirst, monster.yFirst);
         monster.hp = monster.maxHp = hp;
         monster.updateHpBar();

@@ -54,6 +54,8 @@ public partial class Char
         animTicks = targetX = targetY = 0;
         statusMe = StateStand;
         blinkNow = noBlink = false;
+        // whoever held the dead has let go
+        endLinks();
         stopChargedSkill();
         EffectInstance.create(109, this, 2);
         if (!isMe)

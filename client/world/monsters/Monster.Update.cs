@@ -17,7 +17,8 @@ public partial class Monster
             return;
 
         takeStoredFrames();
-        showHolds();
+        if (status != STATUS_GONE)
+            showHolds();
         if (!GameCanvas.lowGraphic && status >= STATUS_STAND && GameCanvas.gameTick % (mobId * 2 + 15) == 0)
             shootAtRisingChars();
         // one that vanished has no other step
