@@ -106,6 +106,22 @@ public sealed class WorldMessageTests : IDisposable
         Assert.Equal((false, false, Char.StateStand), (Char.inputLocked, me.dieOnNextHit, me.statusMe));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void aHoldEndsForItsHolderTooWhenThePreyIsFreedOrLeaves(bool isFreed)
+    {
+        server.says(-124, b(1, 0, 32).i(SampleMessages.Other, SampleMessages.Me));
+        host.step();
+        Assert.True(me.showLink);
+        if (isFreed)
+            server.says(-124, b(0, 0, 32).i(SampleMessages.Other));
+        else
+            server.says(-6, b().i(SampleMessages.Other));
+        host.step();
+        Assert.False(me.showLink);
+    }
+
     /// <summary>Its last order comes late; and what held it ends with it.</summary>
     [Fact]
     public void aFallenMonsterStaysDownAndComesBackFree()

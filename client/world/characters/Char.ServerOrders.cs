@@ -159,7 +159,9 @@ public partial class Char
 
     void holdLink()
     {
-        if (linkChar is { } held && held.isDying() || linkMonster?.status == Monster.STATUS_DYING)
+        bool isEmpty = linkChar is { } held && (held.isPetrified == 0 || held.isDying() || !held.isOnMap())
+            || linkMonster is { } monster && (monster.holdEffectId == 0 || monster.isGone());
+        if (isEmpty)
             clearLink();
         if (isMe && currentMovePoint != null)
         {
