@@ -105,6 +105,19 @@ public class SpeechPopupTests
         Assert.Equal("tin", host.run(() => GameScreen.infoBubbleA.box.current!.text));
     }
 
+    /// <summary>The menu takes the whole width; what it is about must still be readable.</summary>
+    [Fact]
+    public void wordsStayWholeAboveALongMenu()
+    {
+        const string question = "What would you like to buy today?";
+        host.run(() =>
+        {
+            GameScreen.getInstance().showNpcMenu([.. Enumerable.Repeat("ware", 12)], guide());
+            SpeechPopup.show(question, 100000, guide());
+        });
+        Assert.Equal(question, host.run(() => string.Join(' ', Char.currentSpeech!.lines.Select(line => line.Trim()))));
+    }
+
     [Fact]
     public void aNewSpeakerRetiresTheOldOne()
     {

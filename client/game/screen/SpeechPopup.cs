@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 /// <summary>The text box in which an NPC speaks; also a plain holder of marked-up lines for other screens.</summary>
 public sealed partial class SpeechPopup : OverlayEffect, IActionListener
 {
-    const int LineHeight = 12;
+    const int LineHeight = 12, NarrowestBesideMenu = 160;
     /// <summary>Updates that a popup without a time limit of its own lives.</summary>
     const int LongLife = 100000;
     const int GuideCharId = 5;
@@ -70,8 +70,9 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
             return 128;
         if (text.Length <= 9)
             return 64;
-        int menuWidth = GameCanvas.menu.showing ? GameCanvas.menu.visibleWidth : 0;
-        return Math.Min(320, GameCanvas.screenWidth - 30 - menuWidth);
+        int screen = GameCanvas.screenWidth - 30, menu = GameCanvas.menu.showing ? GameCanvas.menu.visibleWidth : 0;
+        // a menu as wide as the screen would leave a single letter in each line
+        return Math.Min(320, Math.Max(screen - menu, Math.Min(NarrowestBesideMenu, screen)));
     }
 
     public static SpeechPopup showWithIcon(string text, int lifeTicks, Npc? speaker, int iconId)
