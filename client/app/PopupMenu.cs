@@ -240,6 +240,15 @@ public class PopupMenu
         SoundAndOptions.gI().playMenuClose();
     }
 
+    /// <summary>Gone at once, and with it what an NPC said to it: nothing else would close that.</summary>
+    public void drop()
+    {
+        if (!showing)
+            return;
+        showing = false;
+        Char.currentSpeech = null;
+    }
+
     /// <summary>The slide-out has ended: the chosen command fires.</summary>
     public void onClosed()
     {

@@ -304,6 +304,17 @@ public sealed class WorldMessageTests : IDisposable
         Assert.Null(Char.currentSpeech);
     }
 
+    /// <summary>By a question of the server, and by the player's death.</summary>
+    [Theory]
+    [InlineData(-98, new byte[] { 0, 0, 0, 0, 0 })]
+    [InlineData(-17, new byte[] { 0, 0, 200, 0, 200, 0, 0, 0, 0, 0, 0, 0, 0 })]
+    public void whatAnNpcSaidGoesWithItsMenu(int command, byte[] payload)
+    {
+        server.says(32, new Bytes().s(0).u("Hello").b(1).u("Yes").s(5));
+        server.says(command, payload);
+        Assert.True(host.stepUntil(() => !GameCanvas.menu.showing && OverlayEffect.mainEffects.size() == 0, 100));
+    }
+
     [Fact]
     public void aChoiceGoesToItsSpeakerWhoeverThatIs()
     {

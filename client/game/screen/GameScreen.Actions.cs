@@ -11,8 +11,8 @@ public sealed partial class GameScreen
         [1] = static (_, _) => GameCanvas.endDlg(),
         [2001] = static (_, _) => GameCanvas.endDlg(),
         [12001] = static (_, _) => GameCanvas.endDlg(),
-        [2] = static (_, _) => GameCanvas.menu.showing = false,
-        [110004] = static (_, _) => GameCanvas.menu.showing = false,
+        [2] = static (_, _) => GameCanvas.menu.drop(),
+        [110004] = static (_, _) => GameCanvas.menu.drop(),
 
         // invitations and what other players can be asked
         [2000] = static (s, p) => s.answerInvite(3, p),

@@ -425,7 +425,7 @@ public sealed partial class GameScreen
     /// <summary>Drops menus, chat box and selections, and offers the way back when the own character is dead.</summary>
     public void resetFocus()
     {
-        GameCanvas.menu.showing = false;
+        GameCanvas.menu.drop();
         var chat = ChatInputPopup.getInstance();
         chat.close();
         chat.center = null;

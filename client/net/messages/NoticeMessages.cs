@@ -48,7 +48,7 @@ static class NoticeMessages
     /// <summary>No request takes the key back to the server: either answer only closes the question.</summary>
     static void question(Message m)
     {
-        GameCanvas.menu.showing = false;
+        GameCanvas.menu.drop();
         if (m.reader.readByte() != 0)
             return;
         string text = m.reader.readUTF(), key = m.reader.readUTF();
