@@ -274,6 +274,11 @@ static class CharacterMessages
             return;
         (c.cx, c.cy) = (x, y);
         EffectInstance.create(60, c, 1);
+        int hp = c.hp;
+        if (hp <= 0 || !c.isDying())
+            return;
+        c.revive();
+        c.hp = hp;
     }
 
     // ---- words and enmities ----
