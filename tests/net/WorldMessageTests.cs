@@ -179,6 +179,12 @@ public sealed class WorldMessageTests : IDisposable
         Assert.Equal((7, true), (GameScreen.beanCount, me.bagItems[0] == null));
         server.says(-36, b(2, 1).i(9));
         Assert.Equal(7, GameScreen.beanCount);
+
+        server.says(-36, beans(beans(b(0, 2), 5), 7));
+        server.says(100, b(1, 0).s(5).i(6).u("").u("").b(0));
+        Assert.Equal(13, GameScreen.beanCount);
+        server.says(-18, b(1).s(22, 330, 312));
+        Assert.Equal(6, GameScreen.beanCount);
     }
 
     [Fact]

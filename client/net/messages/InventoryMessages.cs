@@ -37,9 +37,18 @@ static class InventoryMessages
         {
             if (item is { options.Length: > 0 })
                 item.refreshCompareValue();
-            if (item?.template.type == Bean)
-                GameScreen.beanCount += item.quantity;
+            GameScreen.beanCount += beansIn(item);
         }
+    }
+
+    static int beansIn(Item? item) => item?.template.type == Bean ? item.quantity : 0;
+
+    /// <summary>Thrown away: beans among them can't be eaten any more.</summary>
+    public static void emptyBagSlot(int slot)
+    {
+        Item?[] bag = Char.myCharacter().bagItems;
+        GameScreen.beanCount -= beansIn(bag[slot]);
+        bag[slot] = null;
     }
 
     static void bagQuantity(Message m)
@@ -82,9 +91,12 @@ static class InventoryMessages
         Item?[] slots = list switch { 0 => me.bodyItems, 1 => me.bagItems, _ => [] };
         if (slot < 0 || slot >= slots.Length || slots[slot] is not { } item || ItemTemplates.get(templateId) is not { } template)
             return;
+        int beans = beansIn(item);
         (item.template, item.quantity, item.info, item.content, item.index) = (template, quantity, info, content, slot);
         if (options.Length > 0)
             item.options = options;
+        if (slots == me.bagItems)
+            GameScreen.beanCount += beansIn(item) - beans;
     }
 
     /// <summary>The options of an item that another player wears, to the end of the message.</summary>

@@ -53,7 +53,7 @@ static class MapItemMessages
         if (slot < 0 || slot >= me.bagItems.Length || me.bagItems[slot] is not { } item)
             return;
         GameScreen.itemsOnMap.addElement(ItemMap.dropped(id, item.template.id, me.cx, me.cy, x, y));
-        me.bagItems[slot] = null;
+        InventoryMessages.emptyBagSlot(slot);
     }
 
     static void pickedUpByOther(Message m)
