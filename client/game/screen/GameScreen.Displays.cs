@@ -47,7 +47,7 @@ public sealed partial class GameScreen
     /// <summary>A notice for the bottom line. A leading "!" marks an important one; boss notices go to the automation's list.</summary>
     public void showTickerText(string text)
     {
-        // it may still run without a text: after a boss notice, or when the map has changed
+        // it may still run without a text: after a boss notice
         if (!tickerStarted || tickerTexts.size() == 0)
         {
             tickerStarted = true;

@@ -67,9 +67,11 @@ public sealed partial class GameScreen
         font.drawString(g, "Chơi quá 180 phút mỗi ngày sẽ hại sức khỏe.", 25, h - 60, TextFont.alignLeft);
     }
 
+    static bool isBossBarShown => TileMap.mapId is 127 or 128 && bossBarValue != 0;
+
     static void paintBossBar(DrawContext g)
     {
-        if (TileMap.mapId is not (127 or 128) || bossBarValue == 0)
+        if (!isBossBarShown)
             return;
         g.setColor(0);
         g.fillRect(3, 88, 54, 8);
@@ -159,6 +161,8 @@ public sealed partial class GameScreen
     static void paintClock(DrawContext g, int columnEnd)
     {
         int y = GameCanvas.screenHeight - 65;
+        if (isBossBarShown)
+            columnEnd = Math.Max(columnEnd, 110);
         if (TextTable.language == TextTable.ENGLISH && columnEnd <= y)
             paintShadowed(g, clockText.of((SystemUtil.currentTimeMillis() + serverTimeOffset) / 60000), 10, y);
     }

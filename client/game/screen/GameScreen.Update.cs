@@ -12,6 +12,7 @@ public sealed partial class GameScreen
     public override void switchToMe()
     {
         tickerTexts.removeAllElements();
+        tickerStarted = tickerDim = false;
         if (BackgroundEffect.hasRain())
             SoundAndOptions.gI().playGameMusic();
         LoginScreen.isWaiting = false;
