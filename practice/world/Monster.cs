@@ -17,6 +17,8 @@ class Monster(Zone zone, int index, MonsterKind kind, int homeX, int homeY)
     public int hp = kind.hp;
 
     Figure? enemy;
+    /// <summary>The player who struck it last: the reward is theirs, also when an inhabitant ends the fight.</summary>
+    Player? challenger;
     long enemyUntil, nextStrike, returnsAt;
 
     public bool isDead => hp <= 0;
@@ -32,9 +34,10 @@ class Monster(Zone zone, int index, MonsterKind kind, int homeX, int homeY)
         if (isDead)
             return;
         hp = Math.Max(0, hp - damage);
+        challenger = attacker as Player ?? challenger;
         if (isDead)
         {
-            die(attacker, damage, critical);
+            die(damage, critical);
             return;
         }
         zone.tell(new Packet(-9).b(index).i(hp, damage).z(critical).b(-1));
@@ -46,14 +49,15 @@ class Monster(Zone zone, int index, MonsterKind kind, int homeX, int homeY)
         enemyUntil = zone.now + Patience;
     }
 
-    void die(Figure killer, int damage, bool critical)
+    void die(int damage, bool critical)
     {
-        enemy = null;
+        Player? winner = zone.players.FirstOrDefault(player => player == challenger);
+        enemy = challenger = null;
         returnsAt = zone.now + Random.Shared.Next(6000, 10_000) * (kind.isGreat ? 5 : 1);
-        GroundItem[] drops = killer is Player ? zone.drop(this, killer) : [];
+        GroundItem[] drops = winner != null ? zone.drop(this, winner) : [];
         zone.tell(new Packet(-12).b(index).i(damage).z(critical).b(drops.Length)
             .each(drops, (p, item) => p.s(item.id, item.kind.id, item.x, item.y).i(item.owner)));
-        if (killer is not Player winner)
+        if (winner == null)
             return;
         winner.gainPower(kind.power);
         Errands.beaten(winner, kind);
