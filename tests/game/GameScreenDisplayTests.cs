@@ -122,6 +122,19 @@ public class GameScreenDisplayTests
         Assert.Equal(7, GameScreen.infoBubbleB.partnerId);
     });
 
+    [Fact]
+    public void aReplyGoesToWhomItWasBegunWhoeverWritesMeanwhile() => host.run(() =>
+    {
+        InfoBubble chat = GameScreen.infoBubbleB;
+        chat.clear();
+        chat.addChatInfo("Chào", SmallWorld.character(7, 100, 20), false);
+        chat.addChatInfo("Alo", SmallWorld.character(8, 100, 20), false);
+        chat.replyCommand!.performAction();
+        chat.addChatInfo("Này", SmallWorld.character(9, 100, 20), false);
+        Assert.Equal(7, chat.partnerId);
+        ChatInputPopup.getInstance().close();
+    });
+
     [Theory]
     [InlineData(100, 0, 0)]
     [InlineData(50, 100, 33)]

@@ -22,7 +22,7 @@ public sealed class InfoBubble
     public bool enabled = true;
     /// <summary>Frames until the main panel opens its chat view.</summary>
     public int openChatDelay;
-    /// <summary>Who wrote the latest private message: a reply goes there.</summary>
+    /// <summary>Who gets the reply.</summary>
     public int partnerId;
     public CommandButton? replyCommand;
 
@@ -53,7 +53,9 @@ public sealed class InfoBubble
 
     public void addChatInfo(string text, Char sender, bool isHighlighted)
     {
-        partnerId = sender.charId;
+        // a reply that is being written goes where it was meant to go
+        if (ChatInputPopup.instance is not { showing: true } reply || reply.caption != TextTable.chatPlayer)
+            partnerId = sender.charId;
         box.addInfo(text, InfoBubbleBox.TypeChat, sender, isHighlighted);
         leaving = false;
     }

@@ -212,7 +212,11 @@ public sealed class InfoBubbleBox : IActionListener
 
     public void perform(int actionId, object? parameter)
     {
-        if (actionId == 1000)
-            ChatInputPopup.getInstance().openChat(GameScreen.getInstance(), TextTable.chatPlayer);
+        if (actionId != 1000)
+            return;
+        // others may have written since
+        if (current?.sender is { } shown)
+            GameScreen.infoBubbleB.partnerId = shown.charId;
+        ChatInputPopup.getInstance().openChat(GameScreen.getInstance(), TextTable.chatPlayer);
     }
 }
