@@ -163,7 +163,8 @@ public class ChatInputPopup : IActionListener
         textField.paint(g);
     }
 
-    string shownTitle() => string.IsNullOrEmpty(caption) ? title : title + caption;
+    /// <summary>Some captions say themselves what the title says.</summary>
+    string shownTitle() => caption?.StartsWith(title, StringComparison.Ordinal) == true ? caption : title + caption;
 
     public void perform(int actionId, object? parameter)
     {

@@ -207,8 +207,8 @@ public sealed class InfoBubble
         GameCanvas.resetTranslate(g);
     }
 
-    /// <summary>The private message is shown together with its reply button.</summary>
-    public bool canReply() => replyCommand != null && box.current is { sender: not null, countdown: > 0 } && box.messages.size() > 0 && isPaintable();
+    /// <summary>The private message is shown together with its reply button; not over a line that is being written.</summary>
+    public bool canReply() => replyCommand != null && ChatInputPopup.instance is not { showing: true } && box.current is { sender: not null, countdown: > 0 } && box.messages.size() > 0 && isPaintable();
 
     void paintReply(DrawContext g, CommandButton reply)
     {
