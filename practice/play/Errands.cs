@@ -8,6 +8,7 @@ static class Errands
 {
     // below 15 the client still keeps some skills, people and choices back
     const int TaskId = 20;
+    const int RepeatAfter = 12_000;
 
     /// <param name="person">who waits for the player; -1 for nobody</param>
     /// <param name="goal">how much of it is wanted, -1 where nothing is counted</param>
@@ -87,8 +88,20 @@ static class Errands
         player.knowsErrand = true;
     }
 
-    /// <summary>The client announces an errand when it steps on to it.</summary>
+    /// <summary>Twice: the client shows it for two seconds only, and often in the middle of a fight.</summary>
     static void announce(Player player)
+    {
+        int errand = player.character.errand;
+        tell(player);
+        player.zone.world.after(RepeatAfter, () =>
+        {
+            if (player.isPresent && player.character.errand == errand && player.zone.players.Contains(player))
+                tell(player);
+        });
+    }
+
+    /// <summary>The client announces an errand when it steps on to it.</summary>
+    static void tell(Player player)
     {
         player.send(describe(player));
         player.send(new Packet(41));
