@@ -15,7 +15,23 @@ public static partial class SystemUtil
     /// <summary>Milliseconds since 1970-01-01 UTC.</summary>
     public static long currentTimeMillis() => clock();
 
-    static long machineTime() => (DateTime.UtcNow.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
+    /// <summary>What the machine's clock says now, also when it was set back.</summary>
+    public static long timeOfDay() => currentTimeMillis() - setBack;
+
+    static long machineTime() => steadyTime((DateTime.UtcNow.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond);
+
+    static readonly Lock timeLock = new();
+    static long latestTime, setBack;
+
+    /// <summary>When the machine's clock is set back, skills, beans and countdowns must not stand still for as long.</summary>
+    internal static long steadyTime(long machineTime)
+    {
+        lock (timeLock)
+        {
+            setBack = Math.Max(setBack, latestTime - machineTime);
+            return latestTime = machineTime + setBack;
+        }
+    }
 
     public static void freeMemory() => GC.Collect();
 
@@ -43,5 +59,9 @@ public static partial class SystemUtil
     /// <summary>Half black, 10 wider than asked for.</summary>
     public static void paintShade(DrawContext g, int x, int y, int w, int h) => g.fillRect(x, y, w + 10, h, 0, 90);
 
-    public static void reset() => (isDebug, clientType, clock) = (false, PC, machineTime);
+    public static void reset()
+    {
+        (isDebug, clientType, clock) = (false, PC, machineTime);
+        latestTime = setBack = 0;
+    }
 }

@@ -14,6 +14,14 @@ public class SystemUtilTests
     [InlineData(long.MinValue, "-9223372036,85b")]
     public void anAmountIsCutNotRoundedAndKeepsAZeroInside(long amount, string text) => Assert.Equal(text, SystemUtil.formatMoneyShort(amount));
 
+    [Fact]
+    public void timeGoesOnWhenTheMachinesClockIsSetBack()
+    {
+        long now = SystemUtil.currentTimeMillis() + 1_000_000;
+        Assert.Equal([now, now, now + 200, now + 300], new[] { now, now - 5000, now - 4800, now - 4700 }.Select(SystemUtil.steadyTime));
+        SystemUtil.reset();
+    }
+
     [Theory]
     [InlineData(0, "", "", "")]
     [InlineData(9, "09", "9s", "9")]

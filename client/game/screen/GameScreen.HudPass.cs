@@ -164,6 +164,6 @@ public sealed partial class GameScreen
         if (isBossBarShown)
             columnEnd = Math.Max(columnEnd, 110);
         if (TextTable.language == TextTable.ENGLISH && columnEnd <= y)
-            paintShadowed(g, clockText.of((SystemUtil.currentTimeMillis() + serverTimeOffset) / 60000), 10, y);
+            paintShadowed(g, clockText.of((SystemUtil.timeOfDay() + serverTimeOffset) / 60000), 10, y);
     }
 }
