@@ -52,6 +52,15 @@ public class TargetingTests
     });
 
     [Fact]
+    public void whoCannotBeSeenLeavesTheTapToOthers() => host.run(() =>
+    {
+        Char friend = SmallWorld.character(7, 700, Ground);
+        SmallWorld.character(8, 702, Ground).isInvisible = true;
+        GameScreen.npcsOnMap.addElement(new Npc(0, Char.StateStand, 702, Ground, 0, 0) { hidden = true });
+        Assert.Same(friend, GameScreen.objectAt(702, Ground - 10));
+    });
+
+    [Fact]
     public void aMonsterOnTheEdgeIsStruckFromWhereThereIsGround() => host.run(() =>
     {
         TileMap.removeFlagsAt(620, Ground, TileMap.GROUND);

@@ -232,7 +232,7 @@ public sealed partial class GameScreen
 
     static bool isHit(IMapObject element, int x, int y)
     {
-        if (element.isGone() || element is Monster { isPet: true } pet && pet == Char.myCharacter().pet)
+        if (element.isGone() || element is Char c && !c.isShown() || element is Monster { isPet: true } pet && pet == Char.myCharacter().pet)
             return false;
         int left = element.getX() - element.getW() / 2 - 30;
         return x >= left && x <= left + element.getW() + 60

@@ -127,8 +127,11 @@ static class NpcMessages
     static void visibility(Message m)
     {
         sbyte templateId = m.reader.readByte(), shown = m.reader.readByte();
-        if (GameScreen.findNpc(templateId) is { } npc)
-            npc.hidden = shown == 0;
+        if (GameScreen.findNpc(templateId) is not { } npc)
+            return;
+        npc.hidden = shown == 0;
+        if (npc.hidden && Char.myCharacter().npcFocus == npc)
+            Char.myCharacter().clearNpcFocus();
     }
 
     static void pictures(Message m)

@@ -75,6 +75,9 @@ public partial class Char
         && c.cx >= GameScreen.camX && c.cx <= GameScreen.camX + GameCanvas.screenWidth
         && c.cy >= GameScreen.camY + 10 && c.cy <= GameScreen.camY + GameScreen.screenH;
 
+    /// <summary>What can't be seen can't be aimed at either.</summary>
+    public virtual bool isShown() => statusMe != StateHidden && !isInvisible;
+
     static bool isInFocusWindow(int x, int y) =>
         x >= GameScreen.camX + 10 && x <= GameScreen.camX + GameCanvas.screenWidth - 10
         && y >= GameScreen.camY + 10 && y <= GameScreen.camY + GameScreen.screenH;
@@ -119,7 +122,7 @@ public partial class Char
             return;
         for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
         {
-            if (GameScreen.charsOnMap.elementAt(i) is { } other && other.statusMe != StateHidden && !other.isInvisible
+            if (GameScreen.charsOnMap.elementAt(i) is { } other && other.isShown()
                 && other.charId != -114 && isInFocusWindow(other.cx, other.cy))
                 addToFocus(other, charFocus, ref next);
         }
@@ -160,7 +163,7 @@ public partial class Char
         }
         for (int i = 0; i < GameScreen.npcsOnMap.size(); i++)
         {
-            if (GameScreen.npcsOnMap.elementAt(i) is { } npc && npc.statusMe != StateHidden && isInFocusWindow(npc.cx, npc.cy))
+            if (GameScreen.npcsOnMap.elementAt(i) is { } npc && npc.isShown() && isInFocusWindow(npc.cx, npc.cy))
                 addToFocus(npc, npcFocus, ref next);
         }
     }

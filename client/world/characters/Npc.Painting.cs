@@ -7,11 +7,13 @@ public partial class Npc
 
     bool isFocused() => myCharacter().npcFocus == this;
 
-    bool isShown() => !awaitingMap && !hidden && statusMe != StateHidden && isInScreen();
+    public override bool isShown() => !hidden && statusMe != StateHidden;
+
+    bool isPainted() => !awaitingMap && isShown() && isInScreen();
 
     public override void paint(DrawContext g)
     {
-        if (!isShown())
+        if (!isPainted())
             return;
         if (typePk != 0)
         {
@@ -130,7 +132,7 @@ public partial class Npc
 
     public virtual void paintName(DrawContext g)
     {
-        if (!isShown() || npcTemplate == null)
+        if (!isPainted() || npcTemplate == null)
             return;
         bool focused = isFocused();
         switch (npcTemplate.id)
