@@ -14,6 +14,13 @@ static class ShopRequests
         [7] = sell,
     };
 
+    static readonly (Text title, Func<ItemKind, bool> holds)[] tabs =
+    [
+        (new("Quần\náo", "Clothes\n ", "Baju\n "), item => item.type is ItemType.Shirt or ItemType.Trousers),
+        (new("Găng\ngiày", "Gear\n ", "Alat\n "), item => item.type is ItemType.Gloves or ItemType.Shoes or ItemType.Charm),
+        (new("Ăn\nuống", "Food\n ", "Bekal\n "), item => item.type is ItemType.Bean or ItemType.Food),
+    ];
+
     static readonly Text
         tooDear = new("Bạn chưa đủ tiền.", "You can't afford that yet.", "Uangmu belum cukup."),
         sold = new("Mua bán vui vẻ nhé!", "A pleasure doing business!", "Senang berbisnis denganmu!"),
@@ -32,8 +39,21 @@ static class ShopRequests
                 yield return (better, 1, better.name);
     }
 
-    /// <summary>The wares lie in the menu of the talk; what is worn is put on at once.</summary>
+    /// <summary>All wares for the client's shop panel, and a choice of them in the talk for clients that have none.</summary>
     public static void open(Player player)
+    {
+        int language = player.session.language;
+        player.send(new Packet(-44).b(0).b(tabs.Length).each(tabs, (p, tab) =>
+        {
+            ItemKind[] items = [.. Items.all.Where(item => tab.holds(item) && sells(player, item))];
+            p.u(tab.title[language]).b(items.Length).each(items, (p, item) => p.s(item.id).i(item.gold, item.gems)
+                .b(item.effects.Length).each(item.effects, (p, effect) => p.b(effect.option).i(effect.value)).b(0, 0));
+        }));
+        offerChoice(player);
+    }
+
+    /// <summary>The wares lie in the menu of the talk; what is worn is put on at once.</summary>
+    static void offerChoice(Player player)
     {
         Character c = player.character;
         Text purse = new(
@@ -56,7 +76,7 @@ static class ShopRequests
         if (trade(player, item, quantity, item.gold > 0 ? ForGold : ForGems) && item.isWorn)
             ItemRequests.putOn(player, item);
         sendMoney(player);
-        open(player);
+        offerChoice(player);
     }
 
     static void buy(Session session, ByteReader r)
