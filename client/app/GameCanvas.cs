@@ -168,6 +168,8 @@ public partial class GameCanvas : IActionListener
         panel.hideNow();
         panel.reset();
         panel2 = null;
+        // a server that didn't answer in time is asked again
+        GamePanel.bagFrames.clear();
 
         GameScreen.resetView(true, -1, -1);
         GameScreen.camX = 100;

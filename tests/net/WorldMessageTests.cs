@@ -360,6 +360,16 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
+    public void theNextLoginMeetsNeitherTheWarNorTheDragonOfTheLastOne()
+    {
+        server.says(20, b(0, 0).s(2).u("Red").u("Blue").i(10).s(600).b(3));
+        server.says(-83, b(0).s(2).b(0).s(300, 312).b(1, 0));
+        Assert.True(GameScreen.isDragonHere() && GameScreen.warInfo != null);
+        host.run(() => GameCanvas.doResetToLoginScr(null));
+        Assert.False(GameScreen.isDragonHere() || GameScreen.warInfo != null);
+    }
+
+    [Fact]
     public void aFlagShowsNothingUntilItsPictureIsKnown()
     {
         Char other = GameScreen.findChar(SampleMessages.Other)!;

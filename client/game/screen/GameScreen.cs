@@ -88,7 +88,15 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
     public static GameScreen getInstance() => instance ??= new GameScreen();
 
     /// <summary>The next use makes a new screen; lists and tables stay.</summary>
-    public static void clearInstance() => instance = null;
+    public static void clearInstance()
+    {
+        instance = null;
+        // what went on in the world that the player has left
+        warInfo = null;
+        dragonMap = -1;
+        bossBarValue = 0;
+        flagImages.removeAllElements();
+    }
 
     GameScreen()
     {
