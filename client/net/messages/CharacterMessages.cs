@@ -62,6 +62,8 @@ static class CharacterMessages
         c.hpShown = c.hp;
         if (c.hp == 0)
             c.statusMe = Char.StateDead;
+        else
+            riseIfDead(c);
         c.hpMax = r.readInt();
         if (c.cy >= TileMap.pixelHeight - 100)
             c.isLeavingUp = true;
@@ -273,12 +275,20 @@ static class CharacterMessages
         if (c == null)
             return;
         (c.cx, c.cy) = (x, y);
+        riseIfDead(c);
         EffectInstance.create(60, c, 1);
         int hp = c.hp;
         if (hp <= 0 || !c.isDying())
             return;
         c.revive();
         c.hp = hp;
+    }
+
+    /// <summary>Whoever has HP again lives.</summary>
+    static void riseIfDead(Char c)
+    {
+        if (c.hp > 0 && c.isDying())
+            c.statusMe = Char.StateStand;
     }
 
     // ---- words and enmities ----

@@ -63,6 +63,8 @@ public partial class Char
         // nobody may have answered the dead who asked for the next map
         lockMove = waitingMapChange = false;
         GameScreen.getInstance().center = null;
+        // what the dead could choose
+        GameCanvas.menu.showing = false;
         GameScreen.ownCharAlive = true;
     }
 
