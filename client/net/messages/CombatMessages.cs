@@ -137,6 +137,9 @@ static class CombatMessages
         if (GameScreen.monsterAt(index) is not { } monster || GameScreen.findChar(id) is not { } c)
             return;
         (c.hpAfterHit, c.mp) = (hp, mp);
+        // healed without a word
+        if (hp > c.hpOnServer)
+            c.setHp(hp);
         monster.strike(c, c.hpOnServer - hp);
     }
 

@@ -45,7 +45,7 @@ public partial class Char
     public void setHp(int hp)
     {
         this.hp = hp;
-        countedDamage = damageUnderWay();
+        countedDamage = Math.Max(damageUnderWay(), 0);
     }
 
     /// <summary>What the server has left the character, whatever is still to land.</summary>
