@@ -61,6 +61,30 @@ public sealed class PlayTests : IDisposable
         Assert.InRange(x, 690, 710);
     }
 
+    [Fact]
+    public void aDragOverAMessageEndsWithIt()
+    {
+        host.run(() => GameCanvas.startOKDlg("Hello"));
+        host.press(200, 200);
+        host.step();
+        host.move(300, 200);
+        host.step();
+        host.release(300, 200);
+        host.step();
+        host.run(GameCanvas.endDlg);
+
+        host.keyDown(Keys.right);
+        host.step(60);
+        host.keyUp(Keys.right);
+        host.step(30);
+        Assert.InRange(x - host.run(() => GameScreen.camX), 200, 300);
+        int goal = x - 100;
+        tapWorld(goal, Ground - 5);
+        host.pass(310);
+        host.step(60);
+        Assert.InRange(x, goal - 10, goal + 10);
+    }
+
     /// <summary>Who turns away from a monster doesn't strike it on arriving elsewhere.</summary>
     [Theory]
     [InlineData(10, Ground)]

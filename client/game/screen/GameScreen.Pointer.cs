@@ -252,6 +252,9 @@ public sealed partial class GameScreen
             dragStartX = dragLastX = GameCanvas.px;
             dragStartY = dragLastY = GameCanvas.py;
         }
+        // a dialog may have taken the release
+        if (!GameCanvas.isPointerDown && !GameCanvas.isPointerClick)
+            dragging = dragMoved = false;
         if (!dragging)
             return;
 
