@@ -89,8 +89,9 @@ public class BossCharTests
         Assert.True(me.cameraOnly);
         Assert.InRange(me.cx, 290, 310);
 
+        me.cy = Ground + 2;
         me.releaseFromCarry();
-        play(b, 5);
-        Assert.False(me.cameraOnly);
+        me.update();
+        Assert.Equal((false, Ground, me.cx), (me.cameraOnly, me.cy, me.xSent));
     });
 }

@@ -52,9 +52,14 @@ public partial class Char
         AnimEffectLayers.add(new AnimEffect(107, cx, cy + 25, 3, 10, 1));
     }
 
-    /// <summary>The server lets go of a carried character.</summary>
+    /// <summary>The server lets go of a carried character, who may have been brought into the ground or high above it.</summary>
     public void releaseFromCarry()
     {
+        if (cameraOnly && !isDying())
+        {
+            cy = groundAt(cx, cy) ? snap(cy) : cy;
+            startFall(0);
+        }
         cameraOnly = false;
         for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
         {
