@@ -164,9 +164,9 @@ sealed class Player : Figure
 
     void fall()
     {
-        int ground = zone.terrain.groundBelow(x, y - 1);
-        send(new Packet(-17).b(0).s(x, ground).l(character.power));
-        zone.tellOthers(this, new Packet(-8).i(id).b(0).s(x, ground));
+        y = zone.terrain.groundBelow(x, y - 1);
+        send(new Packet(-17).b(0).s(x, y).l(character.power));
+        zone.tellOthers(this, new Packet(-8).i(id).b(0).s(x, y));
     }
 
     public void revive()
