@@ -24,6 +24,21 @@ public class SpeechPopupTests
 
     static Npc guide() => new(0, 1, 0, 0, 0, 0);
 
+    [Fact]
+    public void aLongPageIsTurnedInPartsThatFitALowWindow()
+    {
+        host.start(720, 320);
+        string[] words = [.. Enumerable.Range(100, 150).Select(i => i.ToString())];
+        var seen = new List<string>();
+        for (host.run(() => SpeechPopup.showPages(string.Join(' ', words), 100000, guide())); SpeechPopup.current is { } page; page.perform(8000, null))
+        {
+            Assert.InRange(page.lines.Length * 12, 12, page.height - 13);
+            seen.AddRange(page.lines.SelectMany(line => line.Split(' ')));
+            SpeechPopup.inputDelay = 0;
+        }
+        Assert.Equal(words, seen.Where(word => word != ""));
+    }
+
     /// <summary>The player turns the pages with the fire key; meanwhile he doesn't fight, afterwards he does.</summary>
     [Fact]
     public void pagesTurnOneByOneAndTheQueuedDialogueFollows()

@@ -53,8 +53,11 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
     public static SpeechPopup show(string text, int lifeTicks, Npc? speaker)
     {
         inputDelay = 10;
-        var popup = new SpeechPopup { width = widthFor(text), speaker = speaker, lifeTicks = lifeTicks };
-        popup.lines = TextFont.regularRed.splitFontArray(text, popup.width - 10);
+        var popup = new SpeechPopup { speaker = speaker, lifeTicks = lifeTicks };
+        popup.wrap(text, widthFor(text, besideMenu: true));
+        // it stands above the menu, and may be as wide as it needs
+        if (popup.lines.Length > mostLines)
+            popup.wrap(text, widthFor(text, besideMenu: false));
         popup.height = Math.Min(LineHeight * popup.lines.Length + 25, GameCanvas.screenHeight - 80);
         Char.currentSpeech = popup;
         mainEffects.addElement(popup);
@@ -64,13 +67,22 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         return popup;
     }
 
-    static int widthFor(string text)
+    void wrap(string text, int width)
+    {
+        this.width = width;
+        lines = TextFont.regularRed.splitFontArray(text, width - 10);
+    }
+
+    /// <summary>More would run out of the box, over the buttons below it.</summary>
+    static int mostLines => Math.Max((GameCanvas.screenHeight - 80 - 13) / LineHeight, 1);
+
+    static int widthFor(string text, bool besideMenu)
     {
         if (GameCanvas.screenWidth == 128)
             return 128;
         if (text.Length <= 9)
             return 64;
-        int screen = GameCanvas.screenWidth - 30, menu = GameCanvas.menu.showing ? GameCanvas.menu.visibleWidth : 0;
+        int screen = GameCanvas.screenWidth - 30, menu = besideMenu && GameCanvas.menu.showing ? GameCanvas.menu.visibleWidth : 0;
         // a menu as wide as the screen would leave a single letter in each line
         return Math.Min(320, Math.Max(screen - menu, Math.Min(NarrowestBesideMenu, screen)));
     }
@@ -86,12 +98,19 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
     /// <summary>A dialogue; its pages are the lines of the text.</summary>
     public static void showPages(string text, int lifeTicks, Npc? speaker)
     {
-        string[] pages = text.Split('\n');
+        string[] pages = [.. text.Split('\n').SelectMany(partsOf)];
         current = show(pages[0], lifeTicks, speaker);
         current.pages = pages;
         current.centreCommand = new CommandButton(pages.Length == 1 ? TextTable.close : TextTable.continueCmd, current, ActionNextPage, null,
             GameCanvas.screenWidth / 2 - 35, GameCanvas.screenHeight - 35);
         SoundAndOptions.gI().playPopup();
+    }
+
+    /// <summary>In a low window a long page becomes several.</summary>
+    static IEnumerable<string> partsOf(string page)
+    {
+        string[] lines = TextFont.regularRed.splitFontArray(page, widthFor(page, besideMenu: false) - 10);
+        return lines.Length <= mostLines ? [page] : lines.Chunk(mostLines).Select(part => string.Join('\n', part));
     }
 
     /// <summary>A dialogue that begins when the current one is over.</summary>
