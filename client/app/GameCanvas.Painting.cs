@@ -10,8 +10,9 @@ public partial class GameCanvas
         ("paint screen", static g => currentScreen?.paint(g)),
         ("paint panels", paintPanels),
         ("paint wait box", WaitBox.paint),
-        ("paint dialog", paintDialogOrMenu),
+        ("paint menu", paintMenu),
         ("paint bubbles", paintBubbles),
+        ("paint dialog", static g => currentDialog?.paint(g)),
         ("paint speech", paintSpeech),
         ("paint wait screen", paintWaitScreenWhenWaiting),
         ("paint top effects", static g => AnimEffectLayers.paintLayer(g, 4)),
@@ -44,11 +45,9 @@ public partial class GameCanvas
         panel2?.chatInput?.paint(g);
     }
 
-    static void paintDialogOrMenu(DrawContext g)
+    static void paintMenu(DrawContext g)
     {
-        if (currentDialog != null)
-            currentDialog.paint(g);
-        else if (menu.showing)
+        if (currentDialog == null && menu.showing)
             menu.paint(g);
     }
 

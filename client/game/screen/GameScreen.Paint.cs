@@ -180,7 +180,7 @@ public sealed partial class GameScreen
         int x = c.cx, y = c.cy - c.nameTop() + TailGap;
         // near the map's edges whoever is seen is also understood
         if (x >= camX && x <= camX + screenW)
-            x = Math.Max(camX + 1 - bubble.boxLeft, Math.Min(x, camX + screenW - 1 - bubble.boxLeft - bubble.boxWidth));
+            x = camX + bubble.insideView(x - camX);
         bubble.paint(g, x, Math.Max(y, camY + 1 - bubble.boxTop), c.dir);
     };
 

@@ -195,7 +195,7 @@ public sealed class InfoBubble
         {
             // the portrait flies beside the head, the box above the name
             int lift = Char.myCharacter().nameTop() - PlayerTop - GameScreen.TailGap;
-            box.paint(g, x, Math.Max(y - lift, 1 - box.boxTop), dir);
+            box.paint(g, box.insideView(x), Math.Max(y - lift, 1 - box.boxTop), dir);
             paintPortrait(g);
         }
         else

@@ -92,7 +92,7 @@ public sealed class InfoBubbleBox : IActionListener
         }
         else
         {
-            lines = TextFont.regularBlack.splitFontArray(message.text, textWidth - 10);
+            lines = wrapNotice(message.text);
             markedLines = MarkedLine.read(lines, mayCountDown: false);
             count = lines.Length;
         }
@@ -102,6 +102,21 @@ public sealed class InfoBubbleBox : IActionListener
         boxWidth = textWidth + (message.sender == null ? 2 : 32);
         boxHeight = LineHeight * count + (message.sender == null ? 13 : 18);
     }
+
+    /// <summary>A long text that would reach out of a low window gets a wider box.</summary>
+    string[] wrapNotice(string text)
+    {
+        while (true)
+        {
+            string[] wrapped = TextFont.regularBlack.splitFontArray(text, textWidth - 10);
+            if (wrapped.Length * LineHeight <= GameCanvas.screenHeight - 50 || textWidth >= GameCanvas.screenWidth - 60)
+                return wrapped;
+            textWidth += 50;
+        }
+    }
+
+    /// <summary>Where the box is wholly in the view, as near to the place as can be.</summary>
+    public int insideView(int x) => Math.Max(1 - boxLeft, Math.Min(x, GameCanvas.screenWidth - 1 - boxLeft - boxWidth));
 
     /// <summary>The first message is over; the next one, if any, is laid out.</summary>
     public bool showNext()
