@@ -234,6 +234,15 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
+    public void whoIsBackBeforeTheShipHasGoneStays()
+    {
+        server.says(-65, new Bytes().i(SampleMessages.Other).b(1));
+        server.says(-5, new Bytes().i(SampleMessages.Other, -1).b(1, 0, 0, 0, 0).s(6).u("Long").i(80, 90).s(-1, -1).b(255, 0).s(320, 312, 0, 0).b(0, 0));
+        Assert.True(host.stepUntil(() => FlyingShip.ships.size() == 0, 400));
+        Assert.Equal((1, false), (GameScreen.charsOnMap.size(), GameScreen.findChar(SampleMessages.Other)!.isTravelling));
+    }
+
+    [Fact]
     public void whoLeavesInACloudIsSeenAgainOnTheNextMap()
     {
         server.says(-65, new Bytes().i(SampleMessages.Me).b(2));

@@ -42,6 +42,12 @@ static class CharacterMessages
         if (arrivalType == 2)
             c.showAfterEffect();
         takePet(c);
+        if (GameScreen.findChar(id) is { leavingByShip: true } leaving)
+        {
+            // back before the ship has gone, which flies on without anybody
+            FlyingShip.leaveWithout(id);
+            GameScreen.charsOnMap.removeElement(leaving);
+        }
         if (GameScreen.findChar(id) == null)
             GameScreen.charsOnMap.addElement(c);
         if (r.available() > 0)

@@ -32,6 +32,8 @@ public sealed class FlyingShip
     public int y = 5;
     public int groundY;
 
+    const int Nobody = int.MinValue;
+
     /// <summary>The rider's head.</summary>
     public int partId;
 
@@ -110,6 +112,13 @@ public sealed class FlyingShip
     public static void reset() => ships.removeAllElements();
 
     bool isLarge() => kind >= LargeKind;
+
+    public static void leaveWithout(int charId)
+    {
+        for (int i = 0; i < ships.size(); i++)
+            if (ships.elementAt(i) is { isMe: false, arriving: 0 } ship && ship.charId == charId)
+                ship.charId = Nobody;
+    }
 
     Char? rider() => isMe ? Char.myCharacter() : GameScreen.findChar(charId);
 
