@@ -97,6 +97,26 @@ public sealed class WorldMessageTests : IDisposable
         Assert.Equal(30, me.hp);
     }
 
+    /// <summary>The server may bring the player home without a word of the revival; and its HP may be above the client's.</summary>
+    [Fact]
+    public void onlyTheDeadAreOfferedAWayBackAndLoseTheirSkillBar()
+    {
+        server.says(-17, b(0).s(300, 312).l(1200));
+        host.step(60);
+        Assert.Equal((false, true), (GameScreen.ownCharAlive, GameScreen.getInstance().center != null));
+        server.says(-42, SampleMessages.points);
+        server.says(-24, SampleMessages.map);
+        server.says(-28, SampleMessages.tiles);
+        Assert.Equal((true, false), (GameScreen.ownCharAlive, GameScreen.getInstance().center != null));
+
+        host.run(() =>
+        {
+            me.takeDamage(1000, 0, false, true);
+            GameScreen.getInstance().resetFocus();
+        });
+        Assert.True(GameScreen.ownCharAlive);
+    }
+
     [Fact]
     public void aDeathThatIsToldTwiceIsDiedOnce()
     {

@@ -435,9 +435,13 @@ public sealed partial class GameScreen
         chatHistoryList.clear();
 
         var me = Char.myCharacter();
-        ownCharAlive = me.hp > 0 && me.statusMe is not (Char.StateDead or Char.StateDying);
+        // who can move lives: the last blows may have taken more here than on the server
+        ownCharAlive = !me.isDying() && (me.hp > 0 || !me.lockMove);
         if (ownCharAlive)
+        {
+            center = null;
             return;
+        }
         if (me.lockMove)
             center = new CommandButton(TextTable.exhaustedMenu[0], this, 11038, null);
         me.hp = 0;
