@@ -117,6 +117,30 @@ public sealed class WorldMessageTests : IDisposable
         Assert.True(GameScreen.ownCharAlive);
     }
 
+    /// <summary>A slow line brings several blows at once, and whoever threw a dart may be gone before it arrives.</summary>
+    [Fact]
+    public void noDamageIsLostWithTheBlowThatBroughtIt()
+    {
+        foreach (int damage in new[] { 5, 7 })
+            server.says(-60, new Bytes().i(SampleMessages.Other).b(0, 1).i(SampleMessages.Me).b(1, 1).i(damage).b(0, 0));
+        Assert.Equal(95, me.hp);
+        server.says(-6, new Bytes().i(SampleMessages.Other));
+        Assert.Equal(88, me.hp);
+    }
+
+    /// <summary>An effect held the fallen, who then didn't fall until it let them go.</summary>
+    [Fact]
+    public void whoeverIsRaisedBeforeTheFallLivesOn()
+    {
+        Char other = GameScreen.findChar(SampleMessages.Other)!;
+        host.run(() => other.drawAtFixed = true);
+        server.says(-8, new Bytes().i(SampleMessages.Other).b(0).s(320, 312));
+        server.says(84, new Bytes().i(SampleMessages.Other).s(320, 312));
+        host.run(() => other.drawAtFixed = false);
+        host.step();
+        Assert.False(other.isDying());
+    }
+
     [Fact]
     public void aDeathThatIsToldTwiceIsDiedOnce()
     {

@@ -48,7 +48,7 @@ public sealed class HomingProjectile
                 trail.addElement(new EffectPoint(x, y));
             if (fly(aim))
             {
-                hitOwnCharacter();
+                owner.landDart();
                 finish();
                 return;
             }
@@ -74,13 +74,6 @@ public sealed class HomingProjectile
         return false;
     }
 
-    /// <summary>The server told the damage to the player beforehand; it lands with the dart.</summary>
-    void hitOwnCharacter()
-    {
-        if (owner.charFocus is { isMe: true } me && owner.dartDamage is { } damage)
-            me.takeDamage(damage, 0, me.lastHitAltColour, me.lastHitForced);
-    }
-
     public void finish()
     {
         bool charged = owner.endChargedAttack();
@@ -92,7 +85,6 @@ public sealed class HomingProjectile
         if (charged)
             GameScreen.getInstance().startPowerFlash(x, y);
         owner.homingProjectile = null;
-        owner.dartDamage = null;
         owner.attackSent = false;
         owner.skillPaint = null;
         owner.skillPaintSource = null;

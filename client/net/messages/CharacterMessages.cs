@@ -147,6 +147,7 @@ static class CharacterMessages
             return;
         if (!c.isInvisible)
             EffectInstance.create(60, c.cx, c.cy, 1);
+        c.endLastBlow();
         GameScreen.charsOnMap.removeElement(c);
     }
 
@@ -293,7 +294,10 @@ static class CharacterMessages
     /// <summary>Whoever has HP again lives.</summary>
     static void riseIfDead(Char c)
     {
-        if (c.hp > 0 && c.isDying())
+        if (c.hp <= 0)
+            return;
+        c.setPendingDeathPoint(0, 0);
+        if (c.isDying())
             c.statusMe = Char.StateStand;
     }
 

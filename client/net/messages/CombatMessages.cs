@@ -182,8 +182,7 @@ static class CombatMessages
 
     public static void playSkill(Char attacker, int skillId)
     {
-        // the last blow may have been cut short
-        (attacker.attackedMobs, attacker.attackedChars) = (null, null);
+        attacker.endLastBlow();
         if (skillId < GameScreen.skillAnimations.Length && GameScreen.skillAnimations[skillId] is { } animation)
             attacker.setSkillAnimation(animation, TileMap.hasFlagsAt(attacker.cx, attacker.cy, TileMap.GROUND) ? 0 : 1);
     }

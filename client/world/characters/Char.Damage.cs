@@ -40,6 +40,21 @@ public partial class Char
             GameScreen.startFlyText(TextTable.miss, cx, cy - height, 0, -2, isMe ? TextFont.kindWhiteOutline : TextFont.kindWhiteOnGrey);
     }
 
+    /// <summary>The server told the damage to the player when the dart was thrown.</summary>
+    public void landDart()
+    {
+        if (dartDamage is { } damage && charFocus is { isMe: true } me)
+            me.takeDamage(damage, 0, me.lastHitAltColour, me.lastHitForced);
+        dartDamage = null;
+    }
+
+    /// <summary>Before the next one, or when the attacker leaves; on a slow line both come at once.</summary>
+    public void endLastBlow()
+    {
+        landDart();
+        (attackedMobs, attackedChars) = (null, null);
+    }
+
     // --- the server's HP ---
 
     public void setHp(int hp)

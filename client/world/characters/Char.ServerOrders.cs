@@ -53,7 +53,9 @@ public partial class Char
         mp = mpMax;
         animTicks = targetX = targetY = 0;
         statusMe = StateStand;
-        blinkNow = noBlink = false;
+        blinkNow = noBlink = dieOnNextHit = false;
+        // whoever was held by an effect has not died yet
+        setPendingDeathPoint(0, 0);
         // whoever held the dead has let go
         endLinks();
         stopChargedSkill();
@@ -61,7 +63,7 @@ public partial class Char
         if (!isMe)
             return;
         // nobody may have answered the dead who asked for the next map
-        lockMove = waitingMapChange = false;
+        lockMove = waitingMapChange = inputLocked = false;
         GameScreen.getInstance().center = null;
         // what the dead could choose
         GameCanvas.menu.showing = false;

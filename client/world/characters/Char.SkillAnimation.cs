@@ -182,7 +182,6 @@ public partial class Char
         skillSide = side;
         skillFrameIndex = 0;
         hitDealt = false;
-        dartDamage = null;
         clearLayers();
         vy = 0;
         fetchSkillPictures();
@@ -318,8 +317,10 @@ public partial class Char
         projectile = null;
         if (!groundAt(cx, cy))
             hoverTicks = 5;
-        if (homingProjectile == null)
-            endChargedAttack();
+        if (homingProjectile != null)
+            return;
+        dartDamage = null;
+        endChargedAttack();
     }
 
     /// <summary>The blow of a charged skill has landed; false when it was an ordinary one.</summary>

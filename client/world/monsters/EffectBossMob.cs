@@ -67,6 +67,7 @@ public sealed class EffectBossMob : ServerDrivenMob
     public void leap()
     {
         status = STATUS_REST;
+        isBlowDue = false;
         // the last leap may have been cut short by a blow
         (leapUp, leapDown, leapSpeed) = (true, false, 0);
     }

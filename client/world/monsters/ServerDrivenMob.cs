@@ -16,7 +16,7 @@ public abstract class ServerDrivenMob : Monster
     public int[] damages = [];
     public sbyte attackKind;
     /// <summary>The blow of the current attack has not landed yet.</summary>
-    bool isBlowDue;
+    protected bool isBlowDue;
 
     protected ServerDrivenMob(int index, int x, int y, int templateId, int hp, int maxHp)
     {
@@ -50,6 +50,8 @@ public abstract class ServerDrivenMob : Monster
 
     public override void update()
     {
+        if (isBlowDue && status != STATUS_ATTACK)
+            hitTargets(hitEffect);
         if (status == STATUS_GONE)
             return;
         switch (status)
@@ -103,6 +105,9 @@ public abstract class ServerDrivenMob : Monster
 
     protected void setTargets(Char?[] targets, int[] damages, int kind)
     {
+        // on a slow line two attacks come at once
+        if (isBlowDue)
+            hitTargets(hitEffect);
         (this.targets, this.damages, attackKind) = (targets, damages, (sbyte)kind);
         frameIndex = 0;
         isBlowDue = true;
@@ -111,7 +116,7 @@ public abstract class ServerDrivenMob : Monster
     public override int damageUnderWayTo(Char target)
     {
         int sum = 0;
-        for (int i = 0; isBlowDue && status == STATUS_ATTACK && i < targets.Length; i++)
+        for (int i = 0; isBlowDue && i < targets.Length; i++)
             if (targets[i] == target)
                 sum += damages[i];
         return sum;
