@@ -150,6 +150,15 @@ public sealed class WorldMessageTests : IDisposable
         Assert.Equal((false, false, Char.StateStand), (Char.inputLocked, me.dieOnNextHit, me.statusMe));
     }
 
+    [Fact]
+    public void whoIsRevivedInTheFallStandsWhereItWouldHaveEnded()
+    {
+        server.says(-17, b(0).s(330, 312).l(1200));
+        host.step(5);
+        server.says(-16, new Bytes());
+        Assert.Equal((330, 312), (me.cx, me.cy));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

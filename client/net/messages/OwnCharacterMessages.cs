@@ -194,6 +194,8 @@ static class OwnCharacterMessages
         Char me = Char.myCharacter();
         if (me.pendingDeathX != 0 || me.pendingDeathY != 0)
             (me.cx, me.cy) = (me.pendingDeathX, me.pendingDeathY);
+        else if (me.statusMe == Char.StateDying)
+            (me.cx, me.cy) = (me.targetX, me.targetY); // the fall was still under way
         (me.pendingDeathX, me.pendingDeathY) = (0, 0);
         me.revive();
     }
