@@ -35,6 +35,23 @@ public class FlyingShipTests(ClientHost host)
         });
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void whoFallsBesideOrInAShipStaysDead(int arriving)
+    {
+        host.start();
+        host.run(() =>
+        {
+            Char me = SmallWorld.map(40, ".", ".", ".", ".", ".", ".", ".", ".", ".", "=");
+            FlyingShip.ships.removeAllElements();
+            FlyingShip.add(new FlyingShip(200, 5, 0, 1, arriving, isMe: true, kind: 0));
+            me.startDeathFlight(200, 216);
+            fly(100);
+            Assert.True(me.isDying());
+        });
+    }
+
     /// <summary>Messages wait for the ship; a large one then stays above the map, and the player must not wait for that.</summary>
     [Theory]
     [InlineData(0)]

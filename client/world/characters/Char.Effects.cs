@@ -55,11 +55,10 @@ public partial class Char
     /// <summary>The server lets go of a carried character, who may have been brought into the ground or high above it.</summary>
     public void releaseFromCarry()
     {
+        if (cameraOnly && groundAt(cx, cy))
+            cy = snap(cy);
         if (cameraOnly && !isDying())
-        {
-            cy = groundAt(cx, cy) ? snap(cy) : cy;
             startFall(0);
-        }
         cameraOnly = false;
         for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
         {

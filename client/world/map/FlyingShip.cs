@@ -204,7 +204,7 @@ public sealed class FlyingShip
         {
             passenger.isTravelling = false;
             passenger.vy = -3;
-            if (passenger.statusMe != Char.StateDead)
+            if (!passenger.isDying())
                 passenger.statusMe = Char.StateJump;
         }
         else if (counter >= BoardingTicks)
@@ -219,7 +219,7 @@ public sealed class FlyingShip
         if (rider() is not { } passenger)
             return;
         (passenger.cx, passenger.cy) = (x, riderY);
-        if (arriving != 0)
+        if (arriving != 0 && !passenger.isDying())
             passenger.statusMe = Char.StateFall;
         if (!isMe)
             return;
