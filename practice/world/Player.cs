@@ -10,7 +10,9 @@ sealed class Player : Figure
     public readonly Character character;
 
     /// <summary>The client has loaded the map and gets what happens on it.</summary>
-    public bool isPresent;
+    public bool isPresent { get; private set; }
+    /// <summary>What has happened since the map was described; the client can't use it before it has loaded the map.</summary>
+    readonly List<Packet> missed = [];
     /// <summary>The client has announced the current errand.</summary>
     public bool knowsErrand;
     /// <summary>The menu that the last talk offered.</summary>
@@ -205,8 +207,25 @@ sealed class Player : Figure
     {
         zone?.remove(this);
         isPresent = false;
+        missed.Clear();
         target.add(this, toX, toY);
         send(target.describe(this));
+    }
+
+    public void arrive()
+    {
+        isPresent = true;
+        missed.ForEach(send);
+        missed.Clear();
+    }
+
+    /// <summary>Something has happened on the map.</summary>
+    public void hear(Packet packet)
+    {
+        if (isPresent)
+            send(packet);
+        else
+            missed.Add(packet);
     }
 
     public void keep()

@@ -47,8 +47,8 @@ sealed class Zone
     public void tellOthers(Figure? one, Packet packet)
     {
         foreach (Player player in players)
-            if (player != one && player.isPresent)
-                player.send(packet);
+            if (player != one)
+                player.hear(packet);
     }
 
     // ---- coming and going
@@ -71,7 +71,7 @@ sealed class Zone
     {
         if (player.isPresent)
             return;
-        player.isPresent = true;
+        player.arrive();
         tellOthers(player, player.appearance());
         foreach (Figure figure in figures)
             if (figure != player && figure is not Player { isPresent: false })

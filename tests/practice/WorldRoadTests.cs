@@ -34,6 +34,21 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         Assert.Equal(["message -44 is unknown"], player.faults);
     }
 
+    [Fact]
+    public void whatHappensWhileAMapLoadsIsSeenOnIt()
+    {
+        player.server.readyName = "Nang Som";
+        player.untilInWorld("Nang Som");
+        player.until(() => GameScreen.findChar(-1001) != null, "an inhabitant");
+        player.ask(p =>
+        {
+            p.goTo(p.zone, p.x, p.y);
+            p.zone.monsters[0].takeHit(p, 10_000, critical: false);
+            return p.zone.monsters[0].isDead;
+        });
+        player.until(() => GameScreen.monsterAt(0) is { status: Quorvane.World.Monster.STATUS_DYING or Quorvane.World.Monster.STATUS_GONE }, "the fallen monster", seconds: 4);
+    }
+
     /// <summary>The client knows who waits, and the reward is worn in both worlds.</summary>
     void helpTheElder()
     {
