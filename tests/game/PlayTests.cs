@@ -132,17 +132,19 @@ public sealed class PlayTests : IDisposable
         Assert.Contains("33 0000", server.requests());
     }
 
+    void chooseMonster() => host.run(() =>
+    {
+        CharFrame[] frames = [new(), new(), new()];
+        GameScreen.skillAnimations = [new SkillAnimation { frames = frames, altFrames = frames }];
+        me.mySkill = new Skill { template = new SkillTemplate { type = 1, maxPoint = 7 }, level = 1, param1 = 40, param2 = 40, cooldownMs = 50 };
+        me.focusObject(SmallWorld.monster(760, Ground, speed: 0));
+    });
+
     /// <summary>A second press soon after the first one keeps striking.</summary>
     [Fact]
     public void fireWalksUpToAMonsterAndStrikesIt()
     {
-        host.run(() =>
-        {
-            CharFrame[] frames = [new(), new(), new()];
-            GameScreen.skillAnimations = [new SkillAnimation { frames = frames, altFrames = frames }];
-            me.mySkill = new Skill { template = new SkillTemplate { type = 1, maxPoint = 7 }, level = 1, param1 = 40, param2 = 40, cooldownMs = 50 };
-            me.focusObject(SmallWorld.monster(760, Ground, speed: 0));
-        });
+        chooseMonster();
         host.key(Keys.enter);
         watch(60);
         Assert.InRange(x, 700, 740);
@@ -168,6 +170,21 @@ public sealed class PlayTests : IDisposable
                 host.step();
                 host.paint();
             }
+        }
+    }
+
+    /// <summary>Every fifth step may strike; the tap falls into each of them in turn.</summary>
+    [Fact]
+    public void aTapInTheStepOfARepeatedStrikeIsNotLost()
+    {
+        chooseMonster();
+        for (int i = 0; i < 5; i++)
+        {
+            host.run(() => (me.cx, me.currentMovePoint, screen.repeatAttackTicks) = (725, null, 10));
+            tapWorld(500, Ground - 5);
+            host.pass(310);
+            host.step();
+            Assert.InRange(host.run(() => me.currentMovePoint?.x ?? 0), 450, 600);
         }
     }
 

@@ -228,10 +228,13 @@ public sealed partial class GameScreen
         return false;
     }
 
+    /// <summary>A tap in this very frame stays: it is the player's next order.</summary>
     static void clearKeys()
     {
+        bool isTapped = GameCanvas.isPointerClick;
         GameCanvas.clearKeyHold();
         GameCanvas.clearKeyPressed();
+        GameCanvas.isPointerClick = isTapped;
     }
 
     /// <summary>Walks to a point and acts again on arrival.</summary>
