@@ -206,6 +206,22 @@ public class CharMovementTests
         Assert.Equal((120, false, false), (me.cy, me.isLeavingUp, Char.inputLocked));
     });
 
+    [Theory]
+    [InlineData(60, 960 - 36)]
+    [InlineData(150, 960 - 10)]
+    public void whoFliesPastAnExitStaysInTheView(int y, int endX) => host.run(() =>
+    {
+        Char me = SmallWorld.map(40, flat);
+        _ = new Waypoint(950, 120, 960, 192, false, false, "");
+        place(me, 900, y, Jump, vx: 8, vy: -1);
+        for (int i = 0; i < 12; i++)
+        {
+            me.vx = i < 11 ? 8 : 0;
+            run(me, 1);
+        }
+        Assert.Equal(endX, me.cx);
+    });
+
     [Fact]
     public void whoIsHeldDoesNotMove() => host.run(() =>
     {

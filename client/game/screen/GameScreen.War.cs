@@ -17,7 +17,7 @@ public sealed partial class GameScreen
         if (SpeechPopup.current != null || template == -1 || GameCanvas.gameTick % 10 < 5)
             return;
         var me = Char.myCharacter();
-        if (nearestNpc(template, me.cx) is not { statusMe: not Char.StateHidden } npc || isOnScreen(npc.cx, npc.cy))
+        if (nearestNpc(template, me.cx) is not { } npc || !npc.isShown() || isOnScreen(npc.cx, npc.cy))
             return;
         resetTranslateClip(g);
         paintEdgeArrow(g, npc.cx - me.cx, npc.cy - me.cy);

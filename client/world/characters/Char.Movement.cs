@@ -206,14 +206,29 @@ public partial class Char
 
     // --- the own character: the player's walk target ---
 
+    /// <summary>The view leaves out a tile at each side of the map; nearer to it nothing is seen of the player.</summary>
+    const int VisibleSide = 36;
+
+    /// <summary>In the air at a height where no way leads out.</summary>
+    bool isAboveExits()
+    {
+        if (statusMe is not (StateFly or StateJump or StateFall) || currentMovePoint != null)
+            return false;
+        for (int i = 0; i < TileMap.waypoints.size(); i++)
+            if (TileMap.waypoints.elementAt(i) is { } exit && exit.minY <= cy && cy <= exit.maxY)
+                return false;
+        return true;
+    }
+
     /// <summary>False when the character leaves the map and its step ends here.</summary>
     bool steerOwn()
     {
         if (charFocus != null && !GameScreen.charsOnMap.contains(charFocus))
             charFocus = null;
-        if (cx < 10 || cx > TileMap.pixelWidth - 10)
+        int side = isAboveExits() ? VisibleSide : 10;
+        if (cx < side || cx > TileMap.pixelWidth - side)
         {
-            cx = cx < 10 ? 10 : TileMap.pixelWidth - 10;
+            cx = cx < side ? side : TileMap.pixelWidth - side;
             vx = 0;
         }
         if (!waitingMapChange && isAtMapExit())
