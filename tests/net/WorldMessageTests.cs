@@ -412,6 +412,13 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
+    public void whatSomebodyTookWhoHasGoneIsGoneToo()
+    {
+        server.says(-19, new Bytes().s(11).i(99));
+        Assert.Null(MapItemMessages.findItem(11));
+    }
+
+    [Fact]
     public void aGlowingBagGlowsFromTheArrivalOn()
     {
         server.says(-5, new Bytes().i(7, -1).b(1, 0, 0, 0, 0).s(6).u("Lan").i(80, 90).s(-1, -1).b(201, 0).s(320, 312, 0, 0).b(0).b(0));

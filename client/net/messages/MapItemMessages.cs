@@ -60,8 +60,14 @@ static class MapItemMessages
     {
         short id = m.reader.readShort();
         int charId = m.reader.readInt();
-        if (findItem(id) is not { } item || GameScreen.findChar(charId) is not { } c)
+        if (findItem(id) is not { } item)
             return;
+        if (GameScreen.findChar(charId) is not { } c)
+        {
+            // taken all the same, by somebody who has gone already
+            item.leave();
+            return;
+        }
         item.flyTo(c.cx, c.cy - 10);
         if (item.x != c.cx)
             c.dir = item.x < c.cx ? -1 : 1;
