@@ -81,6 +81,18 @@ public class CharSkillTests
     });
 
     [Fact]
+    public void aBlowLandsThoughAnotherSkillIsChosenMeanwhile() => host.run(() =>
+    {
+        var me = fighter(0);
+        me.mobFocus = SmallWorld.monster(240, Ground);
+        me.useSelectedSkill();
+        me.mySkill = new Skill { template = new SkillTemplate { id = 13, type = SkillTemplate.Self } };
+        me.skillFrameIndex = 2;
+        run(me);
+        Assert.True(me.attackSent);
+    });
+
+    [Fact]
     public void aSkillOnOneselfHitsNobody() => host.run(() =>
     {
         var me = fighter(0, SkillTemplate.Self);

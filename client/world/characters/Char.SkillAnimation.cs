@@ -11,6 +11,8 @@ public partial class Char
     /// <summary>Stepped by the painter.</summary>
     public int skillFrameIndex;
     public bool attackSent;
+    /// <summary>The own skill that is played; another one may have been chosen meanwhile.</summary>
+    Skill? skillInPlay;
     /// <summary>The hit of this animation is dealt; its last frame may show for several steps.</summary>
     bool hitDealt;
     public Projectile? projectile;
@@ -179,6 +181,7 @@ public partial class Char
         skillPaint = anim;
         GameUtil.log("set auto skill ko null");
         skillPaintSource = variantOf(anim);
+        skillInPlay = mySkill;
         skillSide = side;
         skillFrameIndex = 0;
         hitDealt = false;
@@ -289,7 +292,7 @@ public partial class Char
     {
         if (mobFocus != null)
             return true;
-        return charFocus != null && (!isMe || canAttackChar(charFocus) || isSupportSkill());
+        return charFocus != null && (!isMe || mayHurt(charFocus, skillInPlay) || skillInPlay?.template.isSupport() == true);
     }
 
     /// <summary>Another character looks at its target and doesn't stand inside it.</summary>
@@ -356,7 +359,7 @@ public partial class Char
             stopChargedSkill();
             return;
         }
-        bool onSelf = isSelfSkill();
+        bool onSelf = skillInPlay?.template.isSelf() == true;
         var slot = new CharEffectSlot { template = effect };
         if (!onSelf)
             (slot.target, slot.mob) = (charFocus, charFocus == null ? mobFocus : null);

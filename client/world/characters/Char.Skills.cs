@@ -250,9 +250,11 @@ public partial class Char
     public static bool isSpecialPkMap() => TileMap.mapId is 1 or 10 or 17 or 22 or 27 or 32 or 38 or 43 or 48 or 72;
 
     /// <summary>Whether the own character may hurt another one with the selected skill.</summary>
-    public bool canAttackChar(Char? other)
+    public bool canAttackChar(Char? other) => mayHurt(other, mySkill);
+
+    bool mayHurt(Char? other, Skill? skill)
     {
-        if (other == null || mySkill == null || isSupportSkill() || isOnDeadSkillSelected() || other.isDying())
+        if (other == null || skill == null || skill.template.isSupport() || skill.template.isOnDead() || other.isDying())
             return false;
         return (typePk == 3 && other.typePk == 3) || typePk == 5 || other.typePk == 5
             || (typePk == 1 && other.typePk == 1) || (typePk == 4 && other.typePk == 4)
