@@ -157,10 +157,13 @@ public sealed partial class GameScreen
         return top;
     }
 
-    /// <summary>On a low screen the column at the left may reach down to the clock, which then gives way.</summary>
+    /// <summary>Above the skills. On a low screen the column at the left may reach down to the clock, which then gives way.</summary>
     static void paintClock(DrawContext g, int columnEnd)
     {
+        const int FirstAbove = 5, SlotKeyAndClock = 27;
         int y = GameCanvas.screenHeight - 65;
+        if (skillSlotY.Length > FirstAbove && shownSkills() is { Length: > FirstAbove } bar && bar[FirstAbove] != null)
+            y = Math.Min(y, skillSlotY[FirstAbove] - SlotKeyAndClock);
         if (isBossBarShown)
             columnEnd = Math.Max(columnEnd, 110);
         if (TextTable.language == TextTable.ENGLISH && columnEnd <= y)
