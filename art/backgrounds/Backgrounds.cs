@@ -53,9 +53,9 @@ public static class Backgrounds
             for (int i = 0; i < d.layers.Length; i++)
             {
                 var (height, paint) = d.layers[i];
-                o.res.picture($"bg/b{d.id}{i}", Strip.Width, height, g => paint(new Strip(g, d.mood, height)), d.mood.sky[d.clearBand]);
+                o.res.picture($"bg/b{d.id}{i}", Strip.PictureWidth, height, g => paint(new Strip(g, d.mood, height)), d.mood.sky[d.clearBand]);
                 foreach (var (_, variant, mood) in variants.Where(v => v.id == d.id))
-                    o.world.picture($"download/b{d.id}{i}-{variant}", Strip.Width, height, g => paint(new Strip(g, mood, height)), mood.sky[d.clearBand]);
+                    o.world.picture($"download/b{d.id}{i}-{variant}", Strip.PictureWidth, height, g => paint(new Strip(g, mood, height)), mood.sky[d.clearBand]);
             }
         Suns.draw(o.res);
     }

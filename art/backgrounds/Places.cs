@@ -14,17 +14,18 @@ public static class Places
         float h = s.height;
         foreach (var (x, up, lean) in new[] { (16f, .82f, 10f), (27, .94f, 14), (40, .66f, 9), (104, .74f, 12), (116, .9f, 15), (172, .7f, 9), (183, .96f, 15), (196, .8f, 12), (236, .6f, 8) })
         {
+            var one = s.standing(x, up * h + 8);
             Point foot = (x, h), top = (x + lean, h * (1 - up)), middle = (x + lean * .25f, h * (1 - up * .5f));
-            s.paper(limb(1.7f, .8f, foot, middle, top), main, edge, .6f);
+            one.paper(limb(1.7f, .8f, foot, middle, top), main, edge, .6f);
             for (int i = 1; i < 7; i++)
             {
                 var p = i < 3.5f ? foot + (middle - foot) * (i / 3.5f) : middle + (top - middle) * ((i - 3.5f) / 3.5f);
-                s.fill(box(p.x - 2, p.y, 4, .8f), mark);
+                one.fill(box(p.x - 2, p.y, 4, .8f), mark);
             }
             foreach (var (t, dx, dy) in new[] { (1f, 13f, 3f), (1f, 8f, -7f), (.96f, -8f, 3f), (.7f, 12f, 4f), (.62f, -10f, 1f), (.4f, 11f, 3f) })
             {
                 var p = middle + (top - middle) * t;
-                s.paper(leaf(p, (p.x + dx, p.y + dy), 2.1f, 0, .4f), main, edge, .6f);
+                one.paper(leaf(p, (p.x + dx, p.y + dy), 2.1f, 0, .4f), main, edge, .6f);
             }
         }
         s.land(main, edge, 16, 12, 18, 13, 16, 11, 15);
@@ -37,16 +38,17 @@ public static class Places
         float h = s.height;
         foreach (var (x, w) in new[] { (40f, 9f), (122f, 6.5f), (206f, 10f) })
         {
+            var one = s.aside(x);
             var trunk = curve(true, .4f, (x - w * 2.1f, h + 4), (x - w * .9f, h - 22), (x - w * .62f, h * .5f), (x - w * .8f, h * .22f), (x + w * .8f, h * .22f), (x + w * .6f, h * .5f),
                 (x + w * .85f, h - 22), (x + w * 2.2f, h + 4));
-            s.fill(trunk, mark);
-            s.fill(trunk.cut(trunk.move(1.1f, 0)), edge);
-            s.fill(curl((x, h * .56f), w * .42f, 200, 1.2f, 1.6f, .9f), main);
+            one.fill(trunk, mark);
+            one.fill(trunk.cut(trunk.move(1.1f, 0)), edge);
+            one.fill(curl((x, h * .56f), w * .42f, 200, 1.2f, 1.6f, .9f), main);
             foreach (var (dx, dy, r) in new[] { (-2.6f, .7f, 1.7f), (2.7f, .6f, 1.8f), (-1.2f, 0f, 1.9f), (1.3f, -.1f, 1.9f), (0f, .8f, 1.8f) })
             {
                 var puff = circle((x + dx * w, h * .2f + dy * w), r * w);
-                s.paper(puff, main, edge);
-                s.fill(curl((x + dx * w, h * .2f + dy * w + 1), r * w * .4f, 170, 1.1f, 1.5f, .8f), mark);
+                one.paper(puff, main, edge);
+                one.fill(curl((x + dx * w, h * .2f + dy * w + 1), r * w * .4f, 170, 1.1f, 1.5f, .8f), mark);
             }
         }
         for (int i = 0; i < 12; i++)
@@ -79,6 +81,7 @@ public static class Places
 
     static void lilyPad(Strip s, float x, float y, float r)
     {
+        s = s.aside(x);
         var m = s.mood;
         var pad = oval((x, y), r, r * .36f).cut(poly((x, y), (x + r * 1.2f, y - r * .2f), (x + r * 1.2f, y + r * .12f)));
         s.fill(pad.move(0, 1.4f), m.near.mark);
@@ -88,6 +91,7 @@ public static class Places
 
     static void lotus(Strip s, float x, float y, float k)
     {
+        s = s.aside(x);
         uint petal = s.mood.accent, pale = mix(petal, Paper, .6f);
         foreach (var (dx, dy, w) in new[] { (-8f, -3f, 2.2f), (8f, -3f, 2.2f), (-5f, -7f, 2.5f), (5f, -7f, 2.5f), (0f, -9f, 2.8f) })
             s.paper(leaf((x, y), (x + dx * k, y + dy * k), w * k, 0, .8f), dx == 0 ? pale : petal, pale, .8f);
@@ -131,6 +135,7 @@ public static class Places
 
     static void island(Strip s, float x, float w, float top)
     {
+        s = s.standing(x, top);
         var m = s.mood;
         float h = s.height, y = h - top;
         var p = curve(true, .5f, (x - w, h + 10), (x - w * .8f, h - top * .62f), (x - w * .3f, y + 1), (x + w * .2f, y), (x + w * .75f, h - top * .68f), (x + w, h + 10));
@@ -141,6 +146,7 @@ public static class Places
 
     static void sail(Strip s, float x, float y, float k)
     {
+        s = s.aside(x);
         s.fill(poly((x, y - 18 * k), (x + 10 * k, y - 3 * k), (x, y - 2 * k)), 0xFFF9E8);
         s.fill(poly((x - 1 * k, y - 15 * k), (x - 8 * k, y - 3 * k), (x - 1 * k, y - 2 * k)), s.mood.accent);
         s.fill(curve(true, .3f, (x - 10 * k, y - 1.6f * k), (x + 12 * k, y - 1.6f * k), (x + 7 * k, y + 3 * k), (x - 6 * k, y + 3 * k)), 0x8A5A48);
@@ -158,12 +164,12 @@ public static class Places
             var wave = curve(true, .5f, (x - 40, h + 30), (x - 26, h - 13), (x - 4, h - 25), (x + 16, h - 27), (x + 25, h - 20), (x + 14, h - 20), (x + 12, h - 12), (x + 30, h - 9), (x + 44, h + 30));
             row = row == null ? wave : row.or(wave);
         }
-        s.paper(row!, main, edge, 1.6f);
+        uint foam = mix(main, edge, .62f);
+        s.paper(row!.or(s.ground(11, 10.4f, 11, 11.6f)), main, foam, 1.2f);
         for (int i = 0; i < 4; i++)
         {
-            s.fill(curl((i * 64 + 15, h - 19.4f), 5.4f, 250, 1.15f, 2.4f, 1.1f), edge);
+            s.fill(curl((i * 64 + 15, h - 19.4f), 5.4f, 250, 1.15f, 2.2f, 1), foam);
             s.fill(line(1.1f, (i * 64 - 22, h - 8), (i * 64 - 8, h - 15), (i * 64 + 3, h - 18)), mark);
-            s.fill(line(1.1f, (i * 64 - 12, h - 5), (i * 64 + 2, h - 9)), mark);
         }
         s.band(h - 4, 4, main);
     }
@@ -179,13 +185,14 @@ public static class Places
         foreach (var (x, w, up) in haze > 0 ? new[] { (36f, 20f, .72f), (70f, 12f, .5f), (168f, 26f, .86f), (214f, 14f, .6f) }
                                             : new[] { (4f, 24f, .7f), (52f, 13f, .5f), (112f, 30f, .92f), (152f, 13f, .6f), (216f, 20f, .78f) })
         {
+            var one = s.standing(x, up * h);
             float y = h - up * h;
             var p = curve(true, .22f, (x - w * 1.25f, h + 20), (x - w * 1.02f, y + h * .34f), (x - w * .78f, y + h * .3f), (x - w * .74f, y + 3), (x - w * .5f, y), (x + w * .56f, y),
                 (x + w * .78f, y + 3.4f), (x + w * .84f, y + h * .24f), (x + w * 1.06f, y + h * .28f), (x + w * 1.3f, h + 20));
-            s.paper(p, main, edge, 1.1f);
-            s.fill(p.cut(p.move(-w * .5f, 0)), dark);
+            one.paper(p, main, edge, 1.1f);
+            one.fill(p.cut(p.move(-w * .5f, 0)), dark);
             for (float row = y + 7; row < h - 4; row += 8.5f)
-                s.fill(p.and(s.ground(h - row, h - row - 1.2f, h - row, h - row + 1).cut(s.ground(h - row - 1.3f, h - row - 2.5f, h - row - 1.3f, h - row - .3f))), edge, 150);
+                one.fill(p.and(s.ground(h - row, h - row - 1.2f, h - row, h - row + 1).cut(s.ground(h - row - 1.3f, h - row - 2.5f, h - row - 1.3f, h - row - .3f))), edge, 150);
         }
         s.land(dark, edge, 9, 7, 11, 8, 7, 10);
     }
@@ -197,19 +204,21 @@ public static class Places
         float h = s.height;
         foreach (var (x, up, k) in new[] { (38f, .84f, 1f), (158f, .72f, .85f), (226f, .62f, .7f) })
         {
+            var one = s.standing(x, up * h + 3);
             float y = h - up * h;
             var column = limb(4.6f * k, 4 * k, (x, h), (x, y + 5)).or(limb(2.9f * k, 2.6f * k, (x, y + 24 * k), (x - 11 * k, y + 22 * k), (x - 11 * k, y + 11 * k)))
                 .or(limb(2.7f * k, 2.4f * k, (x, y + 30 * k), (x + 10 * k, y + 28 * k), (x + 10 * k, y + 18 * k)));
-            s.paper(column, main, edge);
+            one.paper(column, main, edge);
             foreach (float dx in new[] { -1.6f, 1.6f })
-                s.fill(line(.7f, (x + dx * k, y + 5), (x + dx * k, h - 18)), mark);
-            s.fill(circle((x, y + .6f), 2.2f * k), s.mood.accent);
+                one.fill(line(.7f, (x + dx * k, y + 5), (x + dx * k, h - 18)), mark);
+            one.fill(circle((x, y + .6f), 2.2f * k), s.mood.accent);
         }
         foreach (var (x, up, r) in new[] { (78f, 18f, 14f), (100, 15, 9), (192, 17, 13), (8, 15, 10), (126, 15, 8) })
         {
+            var one = s.standing(x, up + r);
             var stone = blob((x - r, h), (x - r * .86f, h - up), (x - r * .2f, h - up - r * .55f), (x + r * .7f, h - up - r * .3f), (x + r * 1.05f, h));
-            s.paper(stone, main, edge);
-            s.fill(curl((x, h - up + 3), r * .4f, 170, 1.1f, 1.4f, .8f), mark);
+            one.paper(stone, main, edge);
+            one.fill(curl((x, h - up + 3), r * .4f, 170, 1.1f, 1.4f, .8f), mark);
         }
         s.land(main, edge, 13, 10, 14, 11, 13, 10);
     }
@@ -221,12 +230,13 @@ public static class Places
         float h = s.height;
         foreach (var (x, r, near, right) in new[] { (34f, .27f, false, true), (196f, .25f, false, false), (96f, .34f, true, false), (150f, .23f, true, true), (242f, .3f, true, true) })
         {
+            var one = s.standing(x, h * .8f);
             float size = r * h, y = h * .94f - size * 1.4f, lean = right ? size * .5f : -size * .5f;
             uint main = near ? m.rock.near : m.rock.far;
             var foot = curve(true, .5f, (x - size * 1.5f, h + 20), (x - size * .98f, y + size), (x - size * .84f, y), (x + size * .84f, y), (x + size * .98f, y + size), (x + size * 1.5f, h + 20));
             var tip = leaf((x - lean, y - size * .4f), (x + lean * 2.9f, y - size * 1.25f), size * .36f, right ? -size * .3f : size * .3f, size * .3f);
-            s.paper(foot.or(circle((x, y), size)).or(tip), main, m.rock.edge);
-            s.fill(curl((x, y + size * .06f), size * .68f, right ? 150 : 30, 1.25f, size * .24f, size * .1f, right), mix(main, m.field.main, .4f));
+            one.paper(foot.or(circle((x, y), size)).or(tip), main, m.rock.edge);
+            one.fill(curl((x, y + size * .06f), size * .68f, right ? 150 : 30, 1.25f, size * .24f, size * .1f, right), mix(main, m.field.main, .4f));
         }
         s.land(m.mist, mix(m.mist, m.rock.edge, .6f), 12, 9, 14, 10, 12, 9);
     }
@@ -240,17 +250,18 @@ public static class Places
         float h = s.height;
         foreach (var (x, w, tiers, main) in new[] { (50f, 17f, 4, m.rock.far), (196f, 15f, 3, m.rock.far), (118f, 22f, 5, m.rock.near) })
         {
+            var one = s.standing(x, (tiers * .155f + .2f) * h);
             float step = h * .155f, y = h - 8;
             for (int i = 0; i < tiers; i++, y -= step)
             {
                 float half = w * (1 - i * .13f);
-                s.fill(box(x - half * .62f, y - step, half * 1.24f, step + 1), mix(main, m.near.main, .25f));
+                one.fill(box(x - half * .62f, y - step, half * 1.24f, step + 1), mix(main, m.near.main, .25f));
                 foreach (float dx in new[] { -.3f, .3f })
-                    s.fill(rounded(x + dx * half - 1.3f, y - step * .62f, 2.6f, step * .42f, 1), m.accent);
-                s.paper(roof(x, y - step * .72f, half, step * .62f), main, m.rock.edge);
+                    one.fill(rounded(x + dx * half - 1.3f, y - step * .62f, 2.6f, step * .42f, 1), m.accent);
+                one.paper(roof(x, y - step * .72f, half, step * .62f), main, m.rock.edge);
             }
-            s.fill(limb(1, .5f, (x, y + 4), (x, y - 8)), main);
-            s.fill(circle((x, y - 8), 1.7f), m.accent);
+            one.fill(limb(1, .5f, (x, y + 4), (x, y - 8)), main);
+            one.fill(circle((x, y - 8), 1.7f), m.accent);
         }
         s.land(m.mist, mix(m.mist, m.rock.edge, .5f), 12, 10, 13, 9);
     }
@@ -267,15 +278,16 @@ public static class Places
         float h = s.height;
         foreach (var (x, w, up) in new[] { (22f, 24f, .56f), (74f, 22f, .74f), (124f, 20f, .5f), (172f, 25f, .68f), (226f, 22f, .6f) })
         {
+            var one = s.standing(x, up * h + 16);
             float y = h - up * h;
             uint wall = mix(m.hill.main, m.hill.line, .14f);
-            s.fill(box(x - w * .82f, y, w * 1.64f, h), wall);
+            one.fill(box(x - w * .82f, y, w * 1.64f, h), wall);
             for (int row = 0; row < 3; row++)
                 foreach (float dx in new[] { -.46f, 0, .46f })
                     if ((row * 3 + (int)(dx * 4) + (int)x) % 4 != 0)
-                        s.fill(rounded(x + dx * w - 2.4f, y + 7 + row * 12, 4.8f, 6.4f, 1.4f), row == 1 ? m.accent : mix(m.accent, wall, .3f));
-            s.paper(roof(x, y + 3, w, 13), m.field.main, m.field.edge);
-            s.paper(rounded(x - w * .36f, y - 12, w * .72f, 2.8f, 1.4f), m.field.main, m.field.edge);
+                        one.fill(rounded(x + dx * w - 2.4f, y + 7 + row * 12, 4.8f, 6.4f, 1.4f), row == 1 ? m.accent : mix(m.accent, wall, .3f));
+            one.paper(roof(x, y + 3, w, 13), m.field.main, m.field.edge);
+            one.paper(rounded(x - w * .36f, y - 12, w * .72f, 2.8f, 1.4f), m.field.main, m.field.edge);
         }
         lanterns(s, h * .36f, 64, m.accent);
         s.land(m.field.main, m.field.edge, 8, 6, 9, 7);
@@ -354,7 +366,7 @@ public static class Places
         s.paper(s.ground(h * .3f, h * .42f, h * .32f, h * .46f, h * .34f), m.hill.main, m.hill.line);
         foreach (var (x, k) in new[] { (40f, 1f), (134f, .8f), (220f, 1.1f) })
             foreach (var (dx, up, w) in new[] { (-8f, 18f, 3.4f), (8f, 22f, 3.6f), (0f, 32f, 4.6f) })
-                crystal(s, x + dx * k, h - h * .28f, dx * .5f, up * k, w * k);
+                crystal(s.standing(x, h * .28f + 34 * k), x + dx * k, h - h * .28f, dx * .5f, up * k, w * k);
         foreach (var (x, up, r) in new[] { (84f, .66f, 12f), (104, .48f, 8), (180, .6f, 11), (12, .46f, 7) })
             cap(s, x, h - up * h, r);
         s.land(m.field.main, m.field.edge, 12, 9, 14, 10, 12);
@@ -371,6 +383,7 @@ public static class Places
 
     public static void cap(Strip s, float x, float y, float r)
     {
+        s = s.standing(x, s.height - y + r);
         var m = s.mood;
         uint light = mix(m.accent, Paper, .35f);
         s.fill(limb(r * .2f, r * .28f, (x, y), (x + 1, s.height)), mix(m.hill.main, light, .55f));
@@ -388,10 +401,11 @@ public static class Places
         float h = s.height;
         foreach (var (x, up, r) in new[] { (26f, .6f, 24f), (84f, .42f, 18f), (145f, .72f, 22f), (186f, .46f, 20f), (234f, .62f, 18f) })
         {
+            var one = s.standing(x, up * h);
             float y = h - up * h;
             var stone = curve(true, .4f, (x - r * 1.3f, h + 20), (x - r, y + h * .3f), (x - r * .34f, y + 2), (x + r * .2f, y), (x + r * .86f, y + h * .22f), (x + r * 1.3f, h + 20));
-            s.paper(stone, main, edge, 1.1f);
-            s.fill(curl((x, y + h * .3f), r * .36f, 170, 1.15f, 1.7f, .9f), mark);
+            one.paper(stone, main, edge, 1.1f);
+            one.fill(curl((x, y + h * .3f), r * .36f, 170, 1.15f, 1.7f, .9f), mark);
         }
         s.land(main, edge, 14, 11, 15, 12);
     }
@@ -404,10 +418,11 @@ public static class Places
         s.fill(s.ground(h * .5f, h * .44f, h * .5f, h * .42f), m.mist);
         foreach (var (x, w, up) in new[] { (20f, 12f, .7f), (64f, 16f, .92f), (112f, 10f, .6f), (160f, 17f, .84f), (206f, 12f, .66f), (240f, 9f, .5f) })
         {
+            var one = s.standing(x, up * h);
             float y = h - up * h;
             var spire = curve(true, .35f, (x - w * 1.5f, h + 20), (x - w * .7f, y + h * .36f), (x - w * .1f, y), (x + w * .62f, y + h * .34f), (x + w * 1.5f, h + 20));
-            s.paper(spire, m.hill.main, m.rock.edge, 1.1f);
-            s.fill(spire.cut(spire.move(-w * .35f, 0)), m.field.main);
+            one.paper(spire, m.hill.main, m.rock.edge, 1.1f);
+            one.fill(spire.cut(spire.move(-w * .35f, 0)), m.field.main);
         }
         s.paper(s.ground(h * .2f, h * .17f, h * .21f, h * .16f), m.hill.line, m.accent, 1.4f);
         for (int i = 0; i < 14; i++)

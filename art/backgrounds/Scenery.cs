@@ -63,6 +63,7 @@ public static class Scenery
 
     public static void cloud(Strip s, float x, float y, float k, uint main)
     {
+        s = s.floating(x, y);
         var puff = capsule((x, y), 5 * k, (x + 34 * k, y), 4 * k).or(circle((x + 10 * k, y - 4.5f * k), 7.5f * k))
             .or(circle((x + 21 * k, y - 3 * k), 6 * k)).cut(box(x - 50, y + 1.6f * k, 200, 40))
             .or(rounded(x - 10 * k, y - .4f * k, 56 * k, 2.2f * k, 1.1f * k));
@@ -73,6 +74,7 @@ public static class Scenery
 
     static void kite(Strip s, float x, float y, float k, uint main)
     {
+        s = s.floating(x, y);
         s.fill(line(.5f, (x, y), (x - 16, y + 26), (x - 22, y + 60)), 0xFFFDF2, 170);
         s.fill(line(.9f, (x - 2 * k, y + 5 * k), (x + 2 * k, y + 9 * k), (x - k, y + 14 * k)), main);
         var sail = poly((x + k, y - 6 * k), (x + 5.4f * k, y), (x - 1.6f * k, y + 6 * k), (x - 5 * k, y - k));
@@ -123,11 +125,12 @@ public static class Scenery
         float h = s.height - deep;
         void rock(float x, float w, float top, uint main)
         {
+            var one = s.standing(x, deep + top * k + 4);
             top *= k;
             var p = blob((x - w, h + 20), (x - w * .95f, h - top * .55f), (x - w * .55f, h - top * .94f), (x + w * .1f, h - top),
                 (x + w * .66f, h - top * .86f), (x + w, h - top * .45f), (x + w * 1.05f, h + 20));
-            s.paper(p, main, m.rock.edge);
-            s.fill(p.cut(p.move(-w * .42f, -1)), mix(main, m == Mood.HillCountry ? 0x6FA9C4 : m.field.main, .34f));
+            one.paper(p, main, m.rock.edge);
+            one.fill(p.cut(p.move(-w * .42f, -1)), mix(main, m == Mood.HillCountry ? 0x6FA9C4 : m.field.main, .34f));
         }
         rock(22, 15, 40, m.rock.far);
         rock(118, 18, 46, m.rock.far);
@@ -166,13 +169,14 @@ public static class Scenery
         float h = s.height;
         void peak(float x, float w, float top, uint main)
         {
+            var one = s.standing(x, top * s.height);
             top *= h;
             var p = curve(true, .42f, (x - w * 1.2f, h + 20), (x - w * .6f, h - top * .42f), (x - w * .12f, h - top * .95f), (x + w * .08f, h - top * .97f),
                 (x + w * .55f, h - top * .5f), (x + w * 1.2f, h + 20));
-            s.paper(p, main, m.rock.edge);
-            s.fill(p.cut(p.move(-w * .5f, 2)), mix(main, m.field.main, .4f));
+            one.paper(p, main, m.rock.edge);
+            one.fill(p.cut(p.move(-w * .5f, 2)), mix(main, m.field.main, .4f));
             float snow = h - top * .68f;
-            s.fill(p.and(poly((x - w, 0), (x + w, 0), (x + w, snow - 4), (x + w * .3f, snow + 3), (x + w * .14f, snow - 3), (x - w * .04f, snow + 5), (x - w * .2f, snow - 2),
+            one.fill(p.and(poly((x - w, 0), (x + w, 0), (x + w, snow - 4), (x + w * .3f, snow + 3), (x + w * .14f, snow - 3), (x - w * .04f, snow + 5), (x - w * .2f, snow - 2),
                 (x - w, snow + 4))), m.rock.edge);
         }
         peak(30, 30, .5f, m.rock.far);
@@ -196,6 +200,7 @@ public static class Scenery
 
     public static void terracedHill(Strip s, float x, float w, float top, float haze)
     {
+        s = s.standing(x, top);
         var m = s.mood;
         float h = s.height;
         uint a = mix(m.hill.main, m.mist, haze), b = mix(mix(m.hill.main, m.field.main, .5f), m.mist, haze);
@@ -207,6 +212,7 @@ public static class Scenery
 
     public static void hut(Strip s, float x, float y, float k)
     {
+        s = s.aside(x);
         s.fill(box(x - 4 * k, y - 1, 8 * k, 7 * k), mix(0xF3E6C2, s.mood.hill.main, s.mood.night ? .55f : 0));
         s.fill(curve(true, .4f, (x - 8 * k, y + .6f), (x - 4 * k, y - 4 * k), (x + 4 * k, y - 4 * k), (x + 8 * k, y + .6f), (x, y - .4f)), s.mood.accent);
     }
@@ -226,9 +232,10 @@ public static class Scenery
         }
         foreach (var (x, up, w) in new[] { (24f, .945f, 30f), (148, .95f, 38), (84, .8f, 34), (206, .805f, 44), (44, .63f, 40), (166, .64f, 34) })
         {
+            var one = s.aside(x);
             float y = s.height - far * up;
-            s.fill(rounded(x - w / 2, y, w, 2.2f, 1.1f), water);
-            s.fill(rounded(x - w * .1f, y + 3.4f, w * .5f, 1.2f, .6f), water);
+            one.fill(rounded(x - w / 2, y, w, 2.2f, 1.1f), water);
+            one.fill(rounded(x - w * .1f, y + 3.4f, w * .5f, 1.2f, .6f), water);
         }
         groves(s);
     }
@@ -248,6 +255,7 @@ public static class Scenery
 
     public static void palm(Strip s, float x, float up, float k)
     {
+        s = s.standing(x, up);
         var (main, mark, edge) = s.mood.near;
         float y = s.height - up;
         s.fill(limb(1.5f * k, k, (x, s.height), (x + 1.5f * k, y + 20 * k), (x, y)), mark);
@@ -257,6 +265,7 @@ public static class Scenery
 
     public static void grove(Strip s, float x, float up, float r)
     {
+        s = s.standing(x, up);
         var (main, mark, edge) = s.mood.near;
         float y = s.height - up;
         s.paper(circle((x, y), r).or(circle((x - r * .9f, y + r * .5f), r * .75f)).or(circle((x + r * .95f, y + r * .45f), r * .8f))
@@ -272,15 +281,16 @@ public static class Scenery
         uint pale = mix(crown, Paper, .45f), trunk = mix(m.near.mark, ground, .4f);
         foreach (var (x, up, r) in new[] { (24f, .64f, .2f), (74, .5f, .15f), (128, .7f, .21f), (176, .48f, .14f), (222, .6f, .18f) })
         {
+            var one = s.standing(x, up * h + r * h);
             float y = h - up * h, size = r * h;
-            s.fill(limb(1.8f, 1.2f, (x, h), (x + 2, (y + h) / 2), (x, y)), trunk);
+            one.fill(limb(1.8f, 1.2f, (x, h), (x + 2, (y + h) / 2), (x, y)), trunk);
             foreach (var (dx, dy, k) in new[] { (-.8f, .55f, .7f), (.85f, .5f, .72f), (0f, 0f, 1f) })
             {
                 var puff = circle((x + dx * size, y + dy * size), size * k);
-                s.paper(puff, crown, pale);
-                s.fill(puff.cut(puff.move(-size * .22f, -size * .3f)), mix(crown, m.near.main, .3f));
+                one.paper(puff, crown, pale);
+                one.fill(puff.cut(puff.move(-size * .22f, -size * .3f)), mix(crown, m.near.main, .3f));
             }
-            s.fill(curl((x + 1, y), size * .45f, 170, 1.1f, 1.4f, .8f), mix(crown, m.near.main, .45f));
+            one.fill(curl((x + 1, y), size * .45f, 170, 1.1f, 1.4f, .8f), mix(crown, m.near.main, .45f));
         }
         s.land(ground, mix(ground, Paper, .4f), 15, 12, 17, 13, 15, 11);
     }

@@ -2,16 +2,39 @@ using SkiaSharp;
 
 namespace Quorvane.Art;
 
-/// <summary>One background layer: flat paper cuts without ink on a strip that repeats sideways without a seam.</summary>
+/// <summary>
+/// One background layer: flat paper cuts without ink on a strip that repeats sideways without a seam. It holds everything twice,
+/// the second time in other sizes and places, so that a view hardly ever shows the same hill or kite again.
+/// </summary>
 public sealed class Strip(Canvas g, Mood mood, int height)
 {
-    public const int Width = 256;
+    /// <summary>What is drawn fills this much, the picture twice as much.</summary>
+    public const int Width = 256, PictureWidth = 2 * Width;
     public readonly Mood mood = mood;
     public readonly int height = height;
 
-    public Strip hazy(float part) => new(g, mood.hazy(part), height);
+    // how the second one differs: size, seen from a fixed point, and place
+    (float x, float y, float size, float dx, float dy) second = (0, 0, 1, 0, 0);
 
-    public void fill(SKPath shape, SKColor colour) => g.wrap(Width, () => g.fill(shape, colour));
+    public Strip hazy(float part) => new(g, mood.hazy(part), height) { second = second };
+
+    /// <summary>For something that stands on the lower border and reaches so high.</summary>
+    public Strip standing(float x, float up)
+    {
+        float largest = Math.Min(1.4f, height * .94f / up);
+        return new(g, mood, height) { second = (x, height, .66f + (largest - .66f) * chance(x), (chance(x + 7) - .5f) * 24, 0) };
+    }
+
+    /// <summary>For something that keeps its size, as what stands beside it does.</summary>
+    public Strip aside(float x) => new(g, mood, height) { second = (0, 0, 1, (chance(x) - .5f) * 44, 0) };
+
+    /// <summary>For something in the sky.</summary>
+    public Strip floating(float x, float y) =>
+        new(g, mood, height) { second = (x, y, .72f + .42f * chance(x), (chance(x + 3) - .5f) * 80, (chance(x + 5) - .5f) * height * .2f) };
+
+    static float chance(float x) => x * .618034f % 1;
+
+    public void fill(SKPath shape, SKColor colour) => everywhere(() => g.fill(shape, colour));
     public void fill(SKPath shape, uint rgb, int alpha = 255) => fill(shape, colour(rgb, alpha));
 
     /// <summary>A cut-out with a pale upper edge.</summary>
@@ -21,10 +44,22 @@ public sealed class Strip(Canvas g, Mood mood, int height)
         fill(shape.and(shape.move(0, width)), rgb);
     }
 
-    public void island(float x, float y, float w, bool tree) => g.wrap(Width, () => Places.skyIsland(g, mood, x, y, w, tree));
+    public void island(float x, float y, float w, bool tree) => floating(x, y).everywhere(() => Places.skyIsland(g, mood, x, y, w, tree));
+
+    void everywhere(Action draw)
+    {
+        var (x, y, size, dx, dy) = second;
+        for (int i = -1; i <= 2; i++)
+        {
+            if (i % 2 == 0)
+                g.at(i * Width, 0, draw);
+            else
+                g.at(i * Width + dx + x * (1 - size), dy + y * (1 - size), draw, size, size);
+        }
+    }
 
     /// <summary>A flat band over the whole width.</summary>
-    public void band(float y, float h, uint rgb) => g.box(0, y, Width, h, rgb);
+    public void band(float y, float h, uint rgb) => g.box(0, y, PictureWidth, h, rgb);
 
     /// <summary>Solid from a row down: for layers under which the client fills nothing.</summary>
     public void floor(float row, uint rgb) =>

@@ -34,7 +34,7 @@ static class Suns
         res.picture("bg/b131", 60, 84, halfGate, Snowfield.sky[4]);
         res.picture("bg/caycot", 34, 72, kiteMast, HillCountry.sky[4]);
         // the third layer of design 8 at its first variant, for maps that mix designs
-        res.picture("bg/b82-1", Strip.Width, 70, g => Scenery.rocks(new Strip(g, CopperHeights, 70)), CopperHeights.sky[4]);
+        res.picture("bg/b82-1", Strip.PictureWidth, 70, g => Scenery.rocks(new Strip(g, CopperHeights, 70)), CopperHeights.sky[4]);
     }
 
     static void sun(OutputFolder res, int id, int size, uint halo, uint disc) => res.picture("bg/sun" + id, size, size, g =>
