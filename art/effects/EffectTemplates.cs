@@ -15,7 +15,8 @@ static class EffectTemplates
     sealed record Template(int id, int width, int height, int dx, int dy, int pictures, int ticks, Action<Canvas, int> draw, int[]? bob = null);
 
     // by skills, free to choose: the swings that fists draw into the air
-    public const int Swing = 181, Uppercut = 182, Palms = 183, Whirl = 184, LeafSwing = 185, LeafUppercut = 186, LeafPalms = 187, HornSwing = 188, HornUppercut = 189, HornPalms = 190;
+    public const int Swing = 181, Uppercut = 182, Palms = 183, Whirl = 184, LeafSwing = 185, LeafUppercut = 186, LeafPalms = 187, HornSwing = 188, HornUppercut = 189, HornPalms = 190,
+        WindWhirl = 191, LeafWhirl = 192, HornWhirl = 193;
     public const int Hit = 80, LeafHit = 178, HornHit = 179;
 
     static readonly Template[] all =
@@ -63,6 +64,9 @@ static class EffectTemplates
         new(HornSwing, 52, 44, 0, 0, 5, 1, (g, i) => swing(g, i, Glow.Ember, -100, 45)),
         new(HornUppercut, 52, 60, 0, 0, 5, 1, (g, i) => swing(g, i, Glow.Ember, 80, -80)),
         new(HornPalms, 40, 40, 0, 0, 4, 1, (g, i) => flash(g, i, Glow.Ember)),
+        new(WindWhirl, 148, 72, 0, 0, 7, 2, (g, i) => storm(g, i, Glow.Wind)),
+        new(LeafWhirl, 148, 72, 0, 0, 7, 2, (g, i) => storm(g, i, Glow.Leaf)),
+        new(HornWhirl, 148, 72, 0, 0, 7, 2, (g, i) => storm(g, i, Glow.Ember)),
     ];
 
     static int[] Hops => [0, 0, 0, -1, -1, -2, -2, -3, -3, -3, -3, -2, -2, -1, -1, 0, 0, 0];
@@ -179,6 +183,47 @@ static class EffectTemplates
             g.fill(swoosh((0, -4 + n * 5), r, a, a + 170, 5, .7f, .3f), Glow.Sun.edge);
             g.fill(swoosh((0, -4 + n * 5), r - .6f, a + 24, a + 162, 2.6f, .7f, .3f), Glow.Sun.core);
         }
+    }
+
+    /// <summary>Wind that tears round the whole figure, wide at the ground; it passes behind the figure's back.</summary>
+    static void storm(Canvas g, int i, Glow k)
+    {
+        const float Flat = .23f;
+        float[] wide = [.5f, .82f, 1, 1.04f, 1.06f, 1.1f, 1.14f], thick = [.8f, 1, 1, 1, .85f, .55f, .25f];
+        var figure = circle((0, -5), 10.5f).or(box(-5, 0, 10, 20));
+        foreach (var (y, r, w, lag) in new[] { (-18f, 31f, 4.6f, 80f), (-3, 46, 5.6f, 40), (12, 62, 6.6f, 0) })
+            for (int n = 0; n < 3; n++)
+            {
+                float a = i * 47 + n * 120 - lag;
+                foreach (var (part, from, rgb) in new[] { (1f, 0f, k.edge), (.62f, 14f, k.middle), (.32f, 30f, k.core) })
+                {
+                    var ribbon = gust((0, y), r * wide[i], Flat, a + from, a + 106 - from * .2f, w * thick[i] * part);
+                    g.fill(ribbon.cut(figure.and(box(-80, y - 60, 160, 60))), rgb);
+                }
+            }
+        for (int n = 0; n < 8; n++)
+        {
+            var d = Point.towards(i * 47 + n * 45);
+            float far = (36 + n % 3 * 13) * wide[i];
+            if (d.y > -.2f)
+                blade(g, (d.x * far, 6 - n % 4 * 9 + d.y * far * Flat), 5 * thick[i], i * 60 + n * 40, k);
+        }
+    }
+
+    /// <summary>A ribbon on a circle seen from the side, as thick in front as at its turns.</summary>
+    static SkiaSharp.SKPath gust(Point c, float r, float flat, float from, float to, float width)
+    {
+        const int n = 24;
+        var edge = new Point[2 * n + 2];
+        for (int i = 0; i <= n; i++)
+        {
+            float t = i / (float)n, half = width / 2 * MathF.Sin(MathF.PI * MathF.Pow(t, 1.5f));
+            var d = Point.towards(from + (to - from) * t);
+            Point middle = c + (d.x * r, d.y * r * flat), side = (d.x * half, d.y * half);
+            edge[i] = middle + side;
+            edge[^(i + 1)] = middle - side;
+        }
+        return poly(edge);
     }
 
     // ---- states of a character

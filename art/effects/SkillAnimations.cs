@@ -32,8 +32,8 @@ static class SkillAnimations
 
     static Pose[] cast(int dart, int palms) => [new(Gather, 6), new(Shove, 6, palms, 20, -10, 100 + dart, 24, -10)];
 
-    static Pose[] whirl(int swing) =>
-        [new(Gather, 3), new(Spin, 2, Whirl, 0, -13), new(SpinBack, 2), new(Spin, 2, Whirl, 0, -19), new(SpinBack, 2), new(Spin, 2, Whirl, 0, -13), new(SpinBack, 2), new(Lunge, 5, swing, 20, -13)];
+    static Pose[] whirl(int storm, int swing) =>
+        [new(Gather, 3), new(Spin, 2, storm, 0, -20), new(SpinBack, 2), new(Spin, 2), new(SpinBack, 2), new(Spin, 2), new(SpinBack, 2), new(Lunge, 5, swing, 20, -13)];
 
     static readonly (int hit, Func<int, Pose[]> level)[] skills =
     [
@@ -43,9 +43,9 @@ static class SkillAnimations
         (LeafHit, _ => cast(Darts.LeafBlade, LeafPalms)),
         (HornHit, level => blows(HornSwing, HornUppercut, HornPalms)[level]),
         (HornHit, _ => cast(Darts.Ember, HornPalms)),
-        (Hit, _ => whirl(Swing)),
-        (LeafHit, _ => whirl(LeafSwing)),
-        (HornHit, _ => whirl(HornSwing)),
+        (Hit, _ => whirl(WindWhirl, Swing)),
+        (LeafHit, _ => whirl(LeafWhirl, LeafSwing)),
+        (HornHit, _ => whirl(HornWhirl, HornSwing)),
     ];
 
     public static void draw(Output o) => o.world.file("tables/QV_skill", table);
