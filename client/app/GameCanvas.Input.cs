@@ -59,6 +59,8 @@ public partial class GameCanvas
     {
         if (currentDialog != null)
             return (currentDialog as InputDialog)?.textField;
+        if (menu.showing)
+            return null;
         if (panel is { isShown: true, chatInput: { showing: true } inPanel })
             return inPanel.textField;
         if (panel2 is { isShown: true, chatInput: { showing: true } inSidePanel })

@@ -116,6 +116,7 @@ public class Screen
     {
         GameCanvas.clearKeyPressed();
         GameCanvas.clearKeyHold();
+        GameCanvas.takeUnclaimedText();
         GameCanvas.currentScreen?.onHide();
         GameCanvas.currentScreen = this;
         if (SystemUtil.isDebug)

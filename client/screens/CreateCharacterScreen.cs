@@ -300,6 +300,9 @@ public class CreateCharacterScreen : Screen, IActionListener
 
     static void create()
     {
+        // a second request would be told that the name is taken
+        if (WaitBox.isWaiting)
+            return;
         string name = nameField.text;
         string? mistake = name.Length switch
         {

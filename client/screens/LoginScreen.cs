@@ -99,11 +99,8 @@ public partial class LoginScreen : Screen, IActionListener
 
     public override void update()
     {
-        accountField.update();
-        passwordField.update();
-        // a tap beside the fields doesn't leave the screen deaf
-        if (!accountField.isFocused && !passwordField.isFocused)
-            focus(focusIndex);
+        if (!Char.awaitingMap)
+            updateFields();
         chooseCommands();
         if (KeyboardOpener.keyboardShown)
             DrawContext.offsetY = 50;
@@ -112,6 +109,15 @@ public partial class LoginScreen : Screen, IActionListener
         askForGameWhenReady();
         if (retrySeconds > 0 && GameCanvas.gameTick % Main.StepsPerSecond == 0 && --retrySeconds == 0)
             doLogin();
+    }
+
+    void updateFields()
+    {
+        accountField.update();
+        passwordField.update();
+        // a tap beside the fields doesn't leave the screen deaf
+        if (!accountField.isFocused && !passwordField.isFocused)
+            focus(focusIndex);
     }
 
     /// <summary>All four kinds of data have arrived.</summary>
@@ -131,6 +137,9 @@ public partial class LoginScreen : Screen, IActionListener
 
     public override void updateKey()
     {
+        // under the wait screen a second Enter would leave the login that is under way
+        if (Char.awaitingMap)
+            return;
         if (Settings.homePage != "" && hotlineCommand.isTouched())
             hotlineCommand.performAction();
         if (inputLocked)
@@ -158,9 +167,11 @@ public partial class LoginScreen : Screen, IActionListener
     /// <summary>The focus moves at once, not with the next step: a password typed quickly must not end up in the account's field.</summary>
     public override void keyHook(int keyCode)
     {
+        if (Char.awaitingMap || GameCanvas.menu.showing)
+            return;
         int slot = GameCanvas.slotOf(keyCode);
         bool movesFocus = slot == KeySlot.up || slot == KeySlot.down || slot == KeySlot.tab;
-        if (movesFocus && !inputLocked && !GameCanvas.menu.showing)
+        if (movesFocus && !inputLocked)
             focus(1 - focusIndex);
         else if (accountField.isFocused)
             accountField.keyPressed(keyCode);

@@ -34,6 +34,17 @@ public sealed class CreateCharacterTests
     }
 
     [Fact]
+    public void whatWasTypedOnAnotherScreenIsNoName()
+    {
+        host.run(GameCanvas.serverListScreen.show);
+        host.step();
+        host.type("x");
+        host.run(screen.switchToMe);
+        host.step(2);
+        Assert.Equal("", CreateCharacterScreen.nameField.text);
+    }
+
+    [Fact]
     public void theButtonsSpeakTheLanguageOfTheServerAtHand()
     {
         host.run(() => TextTable.selectLanguage(TextTable.ENGLISH));
