@@ -96,8 +96,8 @@ public sealed class TemplateMessageTests(ClientHost host) : IDisposable
     {
         foreach (sbyte[]? damaged in (sbyte[]?[])[null, [1]])
         {
-            if (damaged != null && record is "QV_part" or "QVitem100")
-                continue; // these have readers that forgive
+            if (damaged != null && record == "QVitem100")
+                continue; // its reader forgives
             server.says(-28, versions());
             sendAll();
             server.requests();

@@ -94,7 +94,8 @@ public static class IconImageStore
     /// <summary>Where an icon that the server sent is kept.</summary>
     public static string recordName(int id) => DrawContext.zoomLevel + "Small" + id;
 
-    public static void readAtlasTable()
+    /// <summary>False when the record is missing or damaged.</summary>
+    public static bool readAtlasTable()
     {
         int row = 0;
         try
@@ -106,10 +107,12 @@ public static class IconImageStore
             atlasTable = table;
             for (; row < table.Length; row++)
                 table[row] = [input.readUnsignedByte(), input.readShort(), input.readShort(), input.readShort(), input.readShort()];
+            return true;
         }
         catch (Exception e)
         {
             DebugLog.logError("Loi readImage: " + e.Message + "i= " + row);
+            return false;
         }
     }
 

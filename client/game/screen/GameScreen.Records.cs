@@ -8,7 +8,10 @@ public sealed partial class GameScreen
     const int DefaultHitEffect = 80;
     const int DartSpeedUnit = 256;
 
-    public static void readArrow() => readRecord("QV_arrow", null, input =>
+    /// <summary>Reads all; false when one of them must come anew.</summary>
+    public static bool readTables() => readDart() & readArrow() & readEffect() & readPart() & readSkill() & IconImageStore.readAtlasTable();
+
+    public static bool readArrow() => readRecord("QV_arrow", null, input =>
     {
         arrows = new ProjectileKind[input.readShort()];
         for (int i = 0; i < arrows.Length; i++)
@@ -20,7 +23,7 @@ public sealed partial class GameScreen
         }
     });
 
-    public static void readDart() => readRecord("QV_dart", "Loi ham ReadDart: ", input =>
+    public static bool readDart() => readRecord("QV_dart", "Loi ham ReadDart: ", input =>
     {
         darts = new ShortTableRecord[input.readShort()];
         for (int i = 0; i < darts.Length; i++)
@@ -39,7 +42,7 @@ public sealed partial class GameScreen
         }
     });
 
-    public static void readEffect() => readRecord("QV_effect", null, input =>
+    public static bool readEffect() => readRecord("QV_effect", null, input =>
     {
         effects = new EffectTemplate[input.readShort()];
         for (int i = 0; i < effects.Length; i++)
@@ -53,7 +56,7 @@ public sealed partial class GameScreen
         }
     });
 
-    public static void readPart() => readRecord("QV_part", "LOI TAI readPart ", input =>
+    public static bool readPart() => readRecord("QV_part", "LOI TAI readPart ", input =>
     {
         parts = new PartTemplate[input.readShort()];
         for (int i = 0; i < parts.Length; i++)
@@ -66,9 +69,10 @@ public sealed partial class GameScreen
     });
 
     /// <summary>The table has a place for every known skill, so the skills must have been read before.</summary>
-    public static void readSkill() => readRecord("QV_skill", "Loi ham readSkill: ", input =>
+    public static bool readSkill() => readRecord("QV_skill", "Loi ham readSkill: ", input =>
     {
         int count = input.readShort();
+        bool fits = true;
         skillAnimations = new SkillAnimation?[SkillRegistry.size()];
         for (int i = 0; i < count; i++)
         {
@@ -78,7 +82,10 @@ public sealed partial class GameScreen
                 id = count - 1;
 
             SkillAnimation animation = new() { id = id };
-            skillAnimations[id] = animation;
+            // what follows an unknown skill is read, too, but only to see that it is whole
+            fits = fits && (uint)id < skillAnimations.Length;
+            if (fits)
+                skillAnimations[id] = animation;
             int hitEffect = input.readShort();
             animation.baseValue = hitEffect > 0 ? hitEffect : DefaultHitEffect;
             animation.kindByte = input.readByte();
@@ -87,16 +94,19 @@ public sealed partial class GameScreen
         }
     });
 
-    static void readRecord(string name, string? failure, Action<DataInput> read)
+    /// <summary>False when the record is missing or damaged.</summary>
+    static bool readRecord(string name, string? failure, Action<DataInput> read)
     {
         try
         {
             read(new DataInput(RecordStore.loadData(name) ?? throw new FileNotFoundException("no record " + name)));
+            return true;
         }
         catch (Exception e)
         {
             if (failure != null)
                 DebugLog.logError(failure + e.Message);
+            return false;
         }
     }
 

@@ -61,7 +61,7 @@ static class TemplateMessages
 
     static bool hasGameData() =>
         GameScreen.dataVersion == GameScreen.serverDataVersion
-        && (GameScreen.dataLoaded || gameDataRecords.All(name => RecordStore.loadData(name) != null));
+        && (GameScreen.dataLoaded || GameScreen.readTables());
 
     static bool hasMapTemplates() =>
         GameScreen.mapVersion == GameScreen.serverMapVersion
