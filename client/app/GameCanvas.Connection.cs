@@ -96,7 +96,7 @@ public partial class GameCanvas
         ServerListScreen.connectState = ServerListScreen.Connected;
         RecordStore.saveInt("svselect", ServerListScreen.selectedIndex);
         RecordStore.saveServerLink(GameMidlet.host + ":" + GameMidlet.port);
-        RequestSender.gI().sendClientInfo();
+        RequestSender.gI().greet();
     }
 
     /// <summary>A link was lost: the client says so and goes back to the server list.</summary>

@@ -6,6 +6,14 @@ public sealed partial class RequestSender
     /// <summary>What client this is and how large its screen; every picture the server sends is made for it.</summary>
     public void sendClientInfo() => send(newAccountMessage(2), writeClientInfo);
 
+    /// <summary>The same over a new link, where a quick player's login may wait already: the server must know the client before it.</summary>
+    public void greet()
+    {
+        Message message = newAccountMessage(2);
+        writeClientInfo(message.writer);
+        MainSession.gI().sendQueue.addFirst(message);
+    }
+
     /// <summary>The same over the second session.</summary>
     public void sendClientInfoAux() => send(AuxSession.gI(), newAccountMessage(2), writeClientInfo);
 

@@ -14,6 +14,20 @@ sealed class SendQueue
         }
     }
 
+    /// <summary>Before all that wait already.</summary>
+    public void addFirst(Message message)
+    {
+        lock (messages)
+        {
+            Message[] later = [.. messages];
+            messages.Clear();
+            messages.Enqueue(message);
+            foreach (Message next in later)
+                messages.Enqueue(next);
+            Monitor.PulseAll(messages);
+        }
+    }
+
     public void clear()
     {
         lock (messages)

@@ -109,6 +109,46 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void keysReachNothingUnderTheMenuAndTheWaitScreen()
+    {
+        fill("me@a.b", "Abc");
+        host.run(login.showMenu);
+        Assert.True(host.stepUntil(() => !GameCanvas.menu.isSliding()));
+        host.key(Engine.Keys.right);
+        edit();
+        Assert.Equal(1, GameCanvas.menu.selected);
+        host.run(GameCanvas.menu.drop);
+
+        host.run(() => GameCanvas.startWaitDlg());
+        edit();
+        host.key(Engine.Keys.enter);
+        Assert.IsType<LoginScreen>(GameCanvas.currentScreen);
+
+        void edit()
+        {
+            host.key(Engine.Keys.backspace);
+            host.type("z");
+            Assert.Equal("me@a.b", login.accountField.text);
+        }
+    }
+
+    [Fact]
+    public void aServerHearsWhoCallsBeforeAQuickLogin()
+    {
+        host.run(() =>
+        {
+            LoginScreen.storeAccount("me@a.b", "Abc");
+            GameCanvas.serverListScreen.selectServer();
+            GameCanvas.serverListScreen.show();
+            GameCanvas.serverListScreen.perform(3, null);
+        });
+        server.accept();
+        Assert.True(host.waitUntil(() => ServerListScreen.connectState == ServerListScreen.Connected));
+        server.giveKey([0]);
+        Assert.Equal([2, 0], new[] { server.receive().payload[0], server.receive().payload[0] });
+    }
+
+    [Fact]
     public void aRefusedRegistrationLeavesTheRememberedAccount()
     {
         host.run(() => { RecordStore.saveString("acc", "old@a.b"); RecordStore.saveString("pass", "Old"); });
