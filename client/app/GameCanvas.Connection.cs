@@ -142,11 +142,11 @@ public partial class GameCanvas
         stopWaiting(isMainSession);
     }
 
-    /// <summary>A message that the server sent before it closed the link says more, and stays.</summary>
+    /// <summary>A message that the server sent before it closed the link says more, and stays; a question has nobody left to answer to.</summary>
     static void sayConnectionLost()
     {
         LoginScreen.serverName = ServerListScreen.getSelectedName();
-        if (currentDialog != msgDlg || msgDlg.showSpinner)
+        if (currentDialog != msgDlg || msgDlg.showSpinner || msgDlg.left != null)
             startCommandDlg(TextTable.lostConnection + LoginScreen.serverName, EndDialogAction, null);
     }
 

@@ -191,6 +191,7 @@ public sealed class LoginTests : IDisposable
         host.run(() => RecordStore.saveString("userAo0", "guest7"));
         host.run(login.doLogin);
         Thread.Sleep(520); // younger links count as failed
+        host.run(() => GameCanvas.startYesNoDlg("Buy it?", 8887, 5, 8882, null));
         server.hangUp();
         server.Dispose();
         Assert.True(host.waitUntil(() => GameCanvas.currentScreen is ServerListScreen));
