@@ -53,7 +53,7 @@ public partial class Main
         if (!isPC)
             return;
         if (RecordStore.loadInt("lastZoomlevel") != DrawContext.zoomLevel)
-            RecordStore.deleteAll();
+            LoginScreen.deleteAllButGuests();
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
         RecordStore.saveInt("levelScreenKN", screenLevel);
     }

@@ -8,7 +8,7 @@ public static class RecordStore
 {
     const int WaitMillis = 2500;
     const int LongestText = short.MaxValue;
-    /// <summary>Bytes; every file system takes them, and the "~" of a write in progress.</summary>
+    /// <summary>Bytes; every file system takes them.</summary>
     const int LongestFileName = 254;
 
     static readonly HandOff requests = new();
@@ -96,6 +96,18 @@ public static class RecordStore
             tryTo(() => Directory.Delete(folder, true));
     }
 
+    /// <summary>Keeps the records whose names begin so.</summary>
+    public static void deleteAllBut(string prefix)
+    {
+        foreach (string name in unwritten.Keys.Where(name => !name.StartsWith(prefix, StringComparison.Ordinal)).ToArray())
+            unwritten.Remove(name);
+        string[] files = [];
+        tryTo(() => files = Directory.GetFiles(folder));
+        foreach (string file in files)
+            if (!Path.GetFileName(file).StartsWith(prefix, StringComparison.Ordinal))
+                tryTo(() => File.Delete(file));
+    }
+
     public static void saveServerLink(string text) => saveString("QVIPlink", text);
 
     /// <summary>Main thread, first in every fixed step: serves one request of another thread.</summary>
@@ -131,9 +143,10 @@ public static class RecordStore
         try
         {
             Directory.CreateDirectory(folder);
-            // a write cut short must not cost the old record
-            File.WriteAllBytes(path + "~", data.toByteArray());
-            File.Move(path + "~", path, true);
+            // a write cut short must not cost the old record, and another client may write the same one
+            string written = Path.Combine(folder, "~" + Environment.ProcessId);
+            File.WriteAllBytes(written, data.toByteArray());
+            File.Move(written, path, true);
             unwritten.Remove(name);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

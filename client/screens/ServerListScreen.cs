@@ -406,7 +406,7 @@ public partial class ServerListScreen : Screen, IActionListener
 
     static void deleteData()
     {
-        RecordStore.deleteAll();
+        LoginScreen.deleteAllButGuests();
         GameCanvas.startCommandDlg(TextTable.restartToUpdate, GameCanvas.QuitAction, null);
     }
 

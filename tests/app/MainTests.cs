@@ -76,7 +76,7 @@ public class MainTests(ClientHost host)
     }
 
     [Fact]
-    public void aStartAtAnotherZoomEmptiesTheRecordsAndNoOther()
+    public void aStartAtAnotherZoomEmptiesTheRecordsButForGuestsAndNoOther()
     {
         host.start(1024, 600);
         host.run(() => RecordStore.saveString("acc", "someone"));
@@ -85,8 +85,9 @@ public class MainTests(ClientHost host)
 
         // the record of the version asks once more, as after an update
         host.run(() => RecordStore.saveInt(GameMidlet.version, 0));
+        host.run(() => RecordStore.saveString("userAo2", "guest7"));
         host.restart(1920, 1080);
-        Assert.Null(host.run(() => RecordStore.loadString("acc")));
+        Assert.Equal((null, "guest7"), host.run(() => (RecordStore.loadString("acc"), RecordStore.loadString("userAo2"))));
     }
 
     [Fact]

@@ -119,7 +119,7 @@ static class AccountMessages
     static void clientType(Message m)
     {
         Main.typeClient = m.reader.readByte();
-        RecordStore.deleteAll();
+        LoginScreen.deleteAllButGuests();
         RecordStore.saveInt("clienttype", Main.typeClient);
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
         GameCanvas.startCommandDlg(TextTable.restartToUpdate, GameCanvas.QuitAction, null);
