@@ -61,6 +61,15 @@ public sealed class PlayTests : IDisposable
         Assert.InRange(x, 690, 710);
     }
 
+    /// <summary>Steps that crossed the order on a slow line would stay the last the server knows.</summary>
+    [Fact]
+    public void whoIsPutBackConfirmsThePlace()
+    {
+        server.says(46, new Bytes().s(500, 200));
+        host.step(30);
+        Assert.Contains("-7 0101F400C8", server.requests());
+    }
+
     [Fact]
     public void aDragOverAMessageEndsWithIt()
     {

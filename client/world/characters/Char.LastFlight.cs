@@ -78,6 +78,8 @@ public partial class Char
         targetY = 0;
         statusMe = StateStand;
         waitingMapChange = false;
+        // steps that crossed the order on their way have told the server of another place
+        xSent = ySent = -1;
         sendMove();
     }
 
