@@ -61,7 +61,8 @@ static class WalkRequests
         bool inAir = r.readBoolean();
         int x = r.readShort();
         int? y = r.available() > 0 ? r.readShort() : null;
-        if (session.player is not { isDead: false } player)
+        // a step on the last map may arrive after the player has left it
+        if (session.player is not { isDead: false, isPresent: true } player)
             return;
         if (x < 0 || x > player.zone.terrain.width || y > player.zone.terrain.height)
         {
