@@ -21,8 +21,8 @@ public static class Scenery
     public static void kiteSky(Strip s)
     {
         sky(s);
-        kite(s, 92, s.height * .38f, 1, 0xE9967A);
-        kite(s, 214, s.height * .48f, .75f, 0x7DB9A8);
+        foreach (var (x, up, k, main) in new[] { (92f, .38f, 1f, 0xE9967Au), (214, .48f, .75f, 0x7DB9A8u), (318, .57f, .6f, 0xE9967Au), (428, .33f, 1.1f, 0xF0C070u) })
+            kite(s, x, s.height * up, k, main);
     }
 
     public static void birdSky(Strip s)
@@ -74,7 +74,7 @@ public static class Scenery
 
     static void kite(Strip s, float x, float y, float k, uint main)
     {
-        s = s.floating(x, y);
+        s = s.once();
         s.fill(line(.5f, (x, y), (x - 16, y + 26), (x - 22, y + 60)), 0xFFFDF2, 170);
         s.fill(line(.9f, (x - 2 * k, y + 5 * k), (x + 2 * k, y + 9 * k), (x - k, y + 14 * k)), main);
         var sail = poly((x + k, y - 6 * k), (x + 5.4f * k, y), (x - 1.6f * k, y + 6 * k), (x - 5 * k, y - k));

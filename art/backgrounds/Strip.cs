@@ -32,6 +32,9 @@ public sealed class Strip(Canvas g, Mood mood, int height)
     public Strip floating(float x, float y) =>
         new(g, mood, height) { second = (x, y, .72f + .42f * chance(x), (chance(x + 3) - .5f) * 80, (chance(x + 5) - .5f) * height * .2f) };
 
+    /// <summary>For something that the picture holds only once.</summary>
+    public Strip once() => new(g, mood, height) { second = default };
+
     static float chance(float x) => x * .618034f % 1;
 
     public void fill(SKPath shape, SKColor colour) => everywhere(() => g.fill(shape, colour));
@@ -49,11 +52,11 @@ public sealed class Strip(Canvas g, Mood mood, int height)
     void everywhere(Action draw)
     {
         var (x, y, size, dx, dy) = second;
-        for (int i = -1; i <= 2; i++)
+        for (int i = -2; i <= 2; i++)
         {
             if (i % 2 == 0)
                 g.at(i * Width, 0, draw);
-            else
+            else if (size > 0)
                 g.at(i * Width + dx + x * (1 - size), dy + y * (1 - size), draw, size, size);
         }
     }
