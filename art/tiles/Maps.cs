@@ -33,7 +33,7 @@ public static class Maps
             "##################################====##########################",
             "##################################~~~~##########################",
             "################################################################") { closedLeft = true },
-            (8, 1, 11), (0, 4, 11), (12, 7, 11), (24, 9, 11), (5, 12, 13), (25, 14, 13), (4, 17, 13), (6, 21, 13), (18, 23, 13), (26, 28, 13), (17, 31, 13), (12, 32, 13), (24, 33, 13), (1, 41, 13), (9, 46, 13), (6, 49, 13), (25, 50, 13), (13, 58, 13), (26, 59, 13), (7, 62, 13)),
+            (8, 1, 11), (0, 4, 11), (12, 7, 11), (24, 9, 11), (5, 13, 13), (25, 15, 13), (4, 17, 13), (6, 21, 13), (18, 23, 13), (26, 28, 13), (17, 31, 13), (12, 32, 13), (24, 33, 13), (1, 41, 13), (9, 46, 13), (6, 49, 13), (25, 50, 13), (13, 58, 13), (26, 59, 13), (7, 62, 13)),
         // terraced fields
         new(3, new(8, 22,
             "                                                            =====                                   ",
@@ -100,7 +100,7 @@ public static class Maps
     {
         int[] tops = [Top, Top2, Top3, TopCurl, LowTop], walks = [Walk, WalkLeft, WalkRight, WalkAlone, Bridge], edges = [BankLeft, BankRight, ShoreLeft, ShoreRight];
         int[] fills = [Soil, Soil2, Soil3, SoilCurl, DeepEdge, Deep, Deep2, DeepCurl, WallLeft, WallRight, DeepWallLeft, DeepWallRight, Under, UnderLeft, UnderRight, Bed, LowShoreLeft, LowShoreRight,
-            DeepCornerLeft, DeepCornerRight, DeepSideLeft, DeepSideRight, DeepFootLeft, DeepFootRight];
+            DeepCornerLeft, DeepCornerRight, DeepSideLeft, DeepSideRight, DeepFootLeft, DeepFootRight, FootLeft, FootRight];
         (int flag, int[] tiles)[] meaning =
         [
             (2, [.. tops, .. walks, .. edges, .. fills]), // can be stood on

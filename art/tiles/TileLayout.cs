@@ -26,8 +26,13 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
     /// <summary>Water, or a bridge right above it.</summary>
     bool isPond(int column, int row) => at(column, row) == '~' || at(column, row) == '=' && at(column, row + 1) == '~';
 
-    /// <summary>The row where deep soil begins: two below the ground that one can stand on, and lower before a step down.</summary>
-    int deepRow(int column) => Enumerable.Range(column - 1, 3).Min(middle => Enumerable.Range(middle - 3, 7).Max(firstDeepRow));
+    bool isTop(int column, int row) => at(column, row) == '#' && at(column, row - 1) is ' ' or '=';
+
+    /// <summary>
+    /// The row where deep soil begins: two below the ground that one can stand on, and lower before a step down.
+    /// It doesn't rise into narrow hills: it would look like a way in.
+    /// </summary>
+    int deepRow(int column) => Enumerable.Range(column - 5, 11).Min(middle => Enumerable.Range(middle - 7, 15).Max(firstDeepRow));
 
     int firstDeepRow(int column)
     {
@@ -74,7 +79,9 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
             return at(c + 1, r) == '~' ? LowShoreLeft : LowShoreRight;
         if (r >= deepRow(c))
             return openLeft ? DeepWallLeft : openRight ? DeepWallRight : deep(c, r);
-        return openLeft ? WallLeft : openRight ? WallRight : variant(c, r, SoilCurl, Soil, Soil, Soil2, Soil, Soil3);
+        if (openLeft || openRight)
+            return openLeft ? WallLeft : WallRight;
+        return isTop(c - 1, r) ? FootLeft : isTop(c + 1, r) ? FootRight : variant(c, r, SoilCurl, Soil, Soil, Soil2, Soil, Soil3);
     }
 
     int deep(int c, int r)

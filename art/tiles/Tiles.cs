@@ -5,7 +5,7 @@ namespace Quorvane.Art;
 /// <summary>The tiles of a set, 24 x 24 each; a tile's id is its place in the strip. The walking line is the upper edge.</summary>
 public static class Tiles
 {
-    public const int Size = 24, Count = 40;
+    public const int Size = 24, Count = 42;
 
     // ids; where a tile has variants, TileLayout spreads them
     public const int Top = 1, Soil = 2, Walk = 3, Top2 = 4, TopCurl = 5, BankLeft = 6, BankRight = 7, Soil2 = 8, SoilCurl = 9, DeepEdge = 10, Deep = 11, DeepCurl = 12;
@@ -17,6 +17,8 @@ public static class Tiles
     public const int DeepCornerLeft = 34, DeepCornerRight = 35, DeepSideLeft = 36, DeepSideRight = 37, DeepFootLeft = 38, DeepFootRight = 39;
     /// <summary>A walk from bank to bank, with the earth behind the water.</summary>
     public const int Bridge = 40;
+    /// <summary>Soil at the foot of a wall, into which the grass of the lower ground reaches from that side.</summary>
+    public const int FootLeft = 41, FootRight = 42;
 
     /// <summary>How far the upper edge of the low ground lies below the grid line: the figure of the creation screen stands there.</summary>
     public const int LowBy = 11;
@@ -47,10 +49,12 @@ public static class Tiles
             case DeepEdge: deepEdge(g, set); break;
             case DeepCornerRight or DeepSideRight or DeepFootRight: deepSide(g, set, id); break;
             case DeepCornerLeft or DeepSideLeft or DeepFootLeft: mirrored(g, () => deepSide(g, set, id + 1)); break;
-            case BankLeft: bank(g, set); break;
-            case BankRight: mirrored(g, () => bank(g, set)); break;
-            case WallLeft or DeepWallLeft: wall(g, set, id == DeepWallLeft); break;
-            case WallRight or DeepWallRight: mirrored(g, () => wall(g, set, id == DeepWallRight)); break;
+            case BankLeft: bank(g, set, true); break;
+            case BankRight: mirrored(g, () => bank(g, set, false)); break;
+            case WallLeft or DeepWallLeft: wall(g, set, id == DeepWallLeft, true); break;
+            case WallRight or DeepWallRight: mirrored(g, () => wall(g, set, id == DeepWallRight, false)); break;
+            case FootLeft: foot(g, set); break;
+            case FootRight: mirrored(g, () => foot(g, set)); break;
             case Walk: walk(g, set, false, false); break;
             case WalkLeft: walk(g, set, true, false); break;
             case WalkRight: walk(g, set, false, true); break;
@@ -161,27 +165,34 @@ public static class Tiles
     }
 
     /// <summary>Rounded outer corner of a step.</summary>
-    static void bank(Canvas g, TileSet set)
+    static void bank(Canvas g, TileSet set, bool isLit)
     {
         Ramp earth = set.soil.main;
         g.fill(rounded(.7f, 0, 40, 60, 6.6f), earth.line);
         g.clip(rounded(1.6f, 0, 40, 60, 6), () =>
         {
             soil(g, set, Marks.Dots, false);
-            g.box(0, 0, 3.2f, Size, earth.light);
+            g.box(0, 0, 3.2f, Size, isLit ? earth.light : earth.shade);
         });
         g.clip(rounded(.7f, 0, 40, 60, 5), () => cover(g, set, 0));
     }
 
-    static void wall(Canvas g, TileSet set, bool deep)
+    /// <param name="isLit">the light comes from the left</param>
+    static void wall(Canvas g, TileSet set, bool deep, bool isLit)
     {
         Ramp earth = deep ? set.deep.main : set.soil.main;
         g.clip(1.6f, 0, Size, Size, () =>
         {
             soil(g, set, Marks.Dots, deep);
-            g.box(0, 0, 3.2f, Size, earth.light);
+            g.box(0, 0, 3.2f, Size, isLit ? earth.light : earth.shade);
         });
         g.box(.7f, 0, 1, Size, earth.line);
+    }
+
+    static void foot(Canvas g, TileSet set)
+    {
+        soil(g, set, Marks.Dots, false);
+        lay(g, set, seam(set), 1.7f);
     }
 
     /// <summary>Lower side of ground that hangs over a cave; with roots or points.</summary>
@@ -199,6 +210,30 @@ public static class Tiles
     }
 
     // ---- what grows or lies on it
+
+    static SKPath tongue(TileSet set, float x, float length)
+    {
+        float wide = set.cover == Cover.Snow ? 3.1f : 2.55f, shorter = set.cover == Cover.Snow ? 1.6f : 0;
+        return capsule((x, 2), wide, (x, length - 2 - shorter), wide - .45f);
+    }
+
+    /// <summary>What every cover has on its left edge, as far as it belongs to the next tile.</summary>
+    static SKPath seam(TileSet set) => set.cover == Cover.Slabs ? rounded(-3.6f, .4f, 7.2f, 6.4f, 1.8f) : tongue(set, 0, 7.4f);
+
+    /// <summary>The cover in its tones, with its shadow on the soil and its upper edge.</summary>
+    static void lay(Canvas g, TileSet set, SKPath fringe, float width)
+    {
+        Ramp k = set.top;
+        g.clip(0, 0, Size, Size, () =>
+        {
+            g.fill(fringe.move(0, 1.9f), set.soil.dark);
+            g.fill(stroke(fringe, 1.1f), k.line);
+            g.fill(fringe, k.main);
+            g.fill(fringe.cut(fringe.move(0, -1.6f)), k.shade);
+            g.box(0, 0, width, .85f, k.line);
+            g.box(0, .85f, width, 1.15f, k.light);
+        });
+    }
 
     static void cover(Canvas g, TileSet set, int variant)
     {
@@ -221,18 +256,12 @@ public static class Tiles
         }
         else
         {
-            float wide = set.cover == Cover.Snow ? 3.1f : 2.55f, shorter = set.cover == Cover.Snow ? 1.6f : 0;
             for (int i = 0; i <= 5; i++)
-                fringe = fringe.or(capsule((i == 5 ? 24 : place[i], 2), wide, (i == 5 ? 24 : place[i], length[i % 5] - 2 - shorter), wide - .45f));
+                fringe = fringe.or(tongue(set, i == 5 ? 24 : place[i], length[i % 5]));
         }
+        lay(g, set, fringe, Size);
         g.clip(0, 0, Size, Size, () =>
         {
-            g.fill(fringe.move(0, 1.9f), set.soil.dark);
-            g.fill(stroke(fringe, 1.1f), k.line);
-            g.fill(fringe, k.main);
-            g.fill(fringe.cut(fringe.move(0, -1.6f)), k.shade);
-            g.box(-1, 0, 26, .85f, k.line);
-            g.box(-1, .85f, 26, 1.15f, k.light);
             if (set.cover == Cover.Slabs)
                 foreach (float x in variant == 1 ? new[] { 4f, 13.2f, 20 } : [4f, 10.4f, 20])
                     g.fill(line(.7f, (x, 2.6f), (x, 6)), k.shade);
