@@ -78,9 +78,10 @@ static class SkillIcons
 
     static void whirl(Drawing p)
     {
-        foreach (float turn in new[] { 20f, 140, 260 })
-            add(p, swoosh((10, 10), 6.6f, turn, turn + 105, 3.4f), sign);
-        add(p, star((10, 10), 3, 1.4f, 5), accent);
+        foreach (var (x, y, half) in new[] { (11f, 15.2f, 2.8f), (9, 10.6f, 5), (10, 5, 7.4f) })
+            add(p, oval((x, y), half, 1.4f + half * .24f).cut(oval((x + .3f, y - 1.6f - half * .1f), half * .86f, 1.1f + half * .14f)).turn(-5, (x, y)), sign);
+        add(p, circle((16.4f, 14.4f), 1.2f), accent);
+        add(p, circle((3.6f, 12), 1), accent);
     }
 
     static void horn(Drawing p)
