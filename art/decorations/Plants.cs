@@ -200,6 +200,7 @@ static class Plants
         p.mark(curl((.2f, -27.6f), 9, 170, 1.3f, 3.4f, 1.6f), 0xFFE9B0, stone);
         p.add(blob((-19, 1), (-15, -5), (-9, -4), (-6, 1)), rock, 1.2f, .6f);
         p.add(blob((7, 1), (11, -4), (18, -3.4f), (19, 1)), rock, 1.2f, .6f);
-        return p.mark(blob((-14.6f, -8), (-12, -13), (-7, -10), (-9, -5), (-14, -4)), Moss, stone);
+        var moss = circle((-15, -13), 3.4f).or(circle((-13.4f, -8.6f), 3.8f)).or(circle((-9.6f, -7), 2.6f)).or(circle((-15, -4), 5));
+        return p.mark(moss.move(.5f, .9f), ((Ramp)Stone).shade, stone).mark(moss, Moss, stone).mark(moss.cut(moss.move(.6f, 1)), Leaf, stone);
     }
 }
