@@ -19,12 +19,12 @@ public static class Inhabitants
 
     public static readonly InhabitantKind[] all =
     [
-        new("Minh Khê", 0, 30, 65, 66, 1, Maps.Village, 1000, 1400, 312, Creatures.Post,
+        new("Minh Khê", 0, 30, 65, 66, 1, Maps.Village, 1000, 1330, 312, Creatures.Post,
             new("Cái cọc này cứng đầu ghê!", "This post is one stubborn fellow!", "Tiang ini keras kepala juga!"),
             new("Một hai, một hai... Phù!", "One two, one two... Phew!", "Satu dua, satu dua... Fiuh!"),
             new("Bạn mới tới à? Đánh thử cọc gỗ đi, nó không giận đâu.", "New here? Have a go at the post. It doesn't hold a grudge.", "Baru datang? Coba pukul tiangnya, dia tidak pendendam."),
             new("Chiều nay gió tốt, mình sẽ thả con diều đỏ.", "Good wind today. I'll fly the red kite later.", "Anginnya bagus. Nanti aku mau menerbangkan layang-layang merah.")),
-        new("Lá Non", 1, 29, 69, 70, 0, Maps.Village, 320, 800, 312, -1,
+        new("Lá Non", 1, 29, 69, 70, 0, Maps.Village, 520, 800, 312, -1,
             new("Cây đậu sắp chín rồi đó!", "The beans are nearly ripe!", "Kacangnya hampir matang!"),
             new("Ai làm rơi hạt sen trước cửa nhà mình vậy?", "Who dropped a lotus seed at my door?", "Siapa yang menjatuhkan biji teratai di depan rumahku?"),
             new("Già làng lại ngủ gật dưới nón kìa.", "The elder has dozed off under his hat again.", "Tetua tertidur lagi di balik capingnya."),
