@@ -131,7 +131,7 @@ public partial class LoginScreen
 
         // stored at once: the server may ask for this login before it confirms the registration
         var (oldAccount, oldPassword) = storedAccount();
-        replacedAccount = (oldAccount ?? "", oldPassword ?? "");
+        replacedAccount ??= (oldAccount ?? "", oldPassword ?? ""); // an impatient player sends it twice
         storeAccount(account, password);
     }
 
@@ -142,6 +142,13 @@ public partial class LoginScreen
             return;
         replacedAccount = null;
         storeAccount(account, password);
+    }
+
+    /// <summary>The server has the new account: a later refusal concerns something else.</summary>
+    public void acceptAccount()
+    {
+        isGuest = false;
+        replacedAccount = null;
     }
 
     /// <summary>Null where nothing was ever stored.</summary>

@@ -156,7 +156,9 @@ public sealed class LoginTests : IDisposable
         host.run(() => login.perform(4000, null));
         Assert.Equal(["new@a.b", "New", "", "a"], request(-29, 1));
         Assert.Equal("new@a.b", host.run(() => RecordStore.loadString("acc")));
-        host.run(login.restoreAccount);
+        host.run(() => login.perform(4000, null)); // once more, on a slow line
+        server.send(-26, [0, 1, (byte)'!']);
+        Assert.True(host.waitUntil(() => message() == "!"));
         Assert.Equal(("old@a.b", "Old"), host.run(() => (RecordStore.loadString("acc"), RecordStore.loadString("pass"))));
     }
 

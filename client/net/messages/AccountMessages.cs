@@ -43,15 +43,18 @@ static class AccountMessages
         GameCanvas.startOKDlg(text);
         WaitBox.hide();
         LoginScreen.inputLocked = Char.awaitingMap = GameCanvas.isScreenFrozen = false;
-        if (GameCanvas.currentScreen is LoginScreen)
+        if (GameCanvas.currentScreen is LoginScreen login)
+        {
+            login.restoreAccount();
             GameCanvas.serverListScreen.switchToMe();
+        }
     }
 
     static void registrationAnswer(Message m)
     {
         if (m.reader.readBoolean())
         {
-            GameCanvas.getLoginScreen().isGuest = false;
+            GameCanvas.getLoginScreen().acceptAccount();
             RecordStore.saveString(LoginScreen.guestRecord(), "");
             GameCanvas.endDlg();
             GameCanvas.getLoginScreen().doLogin();
