@@ -158,7 +158,12 @@ public class TextField : IActionListener
         if (!Rune.IsValid(c) || !isAccepted(c))
             return;
         string added = char.ConvertFromUtf32(c);
-        if (text.Length + added.Length <= maxLength)
+        if (caretPos > 0 && VietnameseLetters.compose(text[caretPos - 1], c) is { } toned)
+        {
+            text = text.Remove(caretPos - 1, 1).Insert(caretPos - 1, toned.ToString());
+            scrollToCaret();
+        }
+        else if (text.Length + added.Length <= maxLength)
         {
             text = text.Insert(caretPos, added);
             caretPos += added.Length;

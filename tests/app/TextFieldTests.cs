@@ -34,6 +34,7 @@ public sealed class TextFieldTests
 
     [Theory]
     [InlineData(TextField.INPUT_ANY, "Ế. @b", "Ế. @b")]
+    [InlineData(TextField.INPUT_ANY, "Tiê\u0301ng Viê\u0323t", "Tiếng Việt")] // each tone typed after its letter
     [InlineData(TextField.INPUT_PASSWORD, "Abc-1@x ế", "Abc-1@x")]
     [InlineData(TextField.INPUT_ALPHANUMERIC, "a-B 1ế", "aB1")]
     public void theFieldTakesWhatItsTypeAllows(int type, string typed, string kept)
