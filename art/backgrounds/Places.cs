@@ -361,6 +361,7 @@ public static class Places
     /// <summary>Crystals and round caps that shine from inside.</summary>
     public static void glowGarden(Strip s)
     {
+        s = s.dim(.3f);
         var m = s.mood;
         float h = s.height;
         s.paper(s.ground(h * .3f, h * .42f, h * .32f, h * .46f, h * .34f), m.hill.main, m.hill.line);

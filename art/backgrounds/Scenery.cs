@@ -193,8 +193,10 @@ public static class Scenery
         var m = s.mood;
         terracedHill(s, 206, 62, s.height * .825f, .35f);
         terracedHill(s, 58, 74, s.height * .7f, 0);
-        foreach (var (x, y, size) in new[] { (150f, s.height - 14, 1f), (164f, s.height - 11, .8f), (20f, s.height - 10, .9f) })
-            hut(s, x, y, size);
+        var pair = s.aside(150);
+        hut(pair, 150, s.height - 14, 1);
+        hut(pair, 164, s.height - 11, .8f);
+        hut(s.aside(20), 20, s.height - 10, .9f);
         s.land(m.field.main, m.field.edge, 7, 5, 8, 6, 5, 8, 7);
     }
 
@@ -212,7 +214,6 @@ public static class Scenery
 
     public static void hut(Strip s, float x, float y, float k)
     {
-        s = s.aside(x);
         s.fill(box(x - 4 * k, y - 1, 8 * k, 7 * k), mix(0xF3E6C2, s.mood.hill.main, s.mood.night ? .55f : 0));
         s.fill(curve(true, .4f, (x - 8 * k, y + .6f), (x - 4 * k, y - 4 * k), (x + 4 * k, y - 4 * k), (x + 8 * k, y + .6f), (x, y - .4f)), s.mood.accent);
     }

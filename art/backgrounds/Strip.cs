@@ -18,6 +18,9 @@ public sealed class Strip(Canvas g, Mood mood, int height)
 
     public Strip hazy(float part) => new(g, mood.hazy(part), height) { second = second };
 
+    /// <summary>With less light of its own: what shines behind must not outshine what one walks on.</summary>
+    public Strip dim(float part) => new(g, mood with { accent = mix(mood.accent, mood.mist, part) }, height) { second = second };
+
     /// <summary>For something that stands on the lower border and reaches so high.</summary>
     public Strip standing(float x, float up)
     {

@@ -60,7 +60,7 @@ static class Suns
     /// <summary>The giant among the caps of the cave. The client sets it on the middle stone, before it, so the stone's top is drawn here once more.</summary>
     static void mushroom(Canvas g)
     {
-        Places.cap(new Strip(g, GlowCave, 94), 42, 40, 25);
+        Places.cap(new Strip(g, GlowCave, 94).dim(.3f), 42, 40, 25);
         var (main, _, edge) = GlowCave.near;
         new Strip(g, GlowCave, 100).paper(oval((42, 100), 13, 8), main, edge, 1.1f);
     }

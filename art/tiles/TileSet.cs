@@ -17,7 +17,7 @@ public sealed record TileSet(int id, (uint main, uint dark) soil, (uint main, ui
         // copper heights: red earth, dry grass
         new(3, (0xB9694C, 0x9D533F), (0x7F4244, 0x6D373C), 0xE0A84A, Cover.Grass, (0xCF9A6A, 0x9C6447, 0x3F8F98)),
         // glow cave: violet stone under shining moss
-        new(4, (0x6A5A86, 0x574A72), (0x473C60, 0x3B3152), 0x4DB5A4, Cover.Grass, (0x8F7FA8, 0x62547E, 0x55C0B0)),
+        new(4, (0x6A5A86, 0x574A72), (0x473C60, 0x3B3152), 0x4DB5A4, Cover.Grass, (0xB3A2C4, 0x7C6B98, Saffron)),
         // the wetland's sandy shore
         new(5, (0xD9B27C, 0xC09562), (0xA87A56, 0x92674A), 0x6CB98E, Cover.Grass, (0xDCC090, 0xA88A5E, 0x2F8FB0)),
         // forest: moss over black earth
