@@ -168,8 +168,11 @@ public partial class GameCanvas : IActionListener
         panel.hideNow();
         panel.reset();
         panel2 = null;
-        // a server that didn't answer in time is asked again
+        // what the server still owed is asked for anew
         GamePanel.bagFrames.clear();
+        MapDecor.forgetMissing();
+        Monster.forgetMissingSprites();
+        AnimEffect.forgetMissingData();
 
         GameScreen.resetView(true, -1, -1);
         GameScreen.camX = 100;

@@ -47,6 +47,27 @@ public sealed class LineFaultTests(ClientHost host) : IDisposable
         Assert.Empty(player.faults);
     }
 
+    [Fact]
+    public void picturesThatWereLostWithTheLineComeAfterTheNextLogin()
+    {
+        lock (player.server.sync)
+            player.server.accounts.addGuest().character = new() { id = 1, name = Name, x = 400, y = 300, map = Practice.Maps.Field };
+        player.server.readyName = Name;
+        bool isLost = false;
+        player.serverOutput.listener = told =>
+        {
+            if (isLost || !told.Contains("request 11 ")) // the first monster's look; the scenery is on its way, too
+                return;
+            isLost = true;
+            line.drop();
+        };
+        player.until(() => isLost, "the loss");
+        player.until(() => GameCanvas.currentScreen is ServerListScreen, "the way back");
+        player.until(() => GameCanvas.gameTick % 10 == 0 && player.pressOn(Name), "the world");
+        player.until(() => GameScreen.monstersOnMap.elementAt(0)?.getTemplate()?.sprite?.image != null
+            && MapDecor.tintedImages.entries().Values.All(picture => picture!.width > 1), "all pictures");
+    }
+
     void enterWorld()
     {
         player.server.readyName = Name;

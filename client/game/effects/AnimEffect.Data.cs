@@ -35,6 +35,9 @@ public sealed partial class AnimEffect
                 dataCache.removeElementAt(0);
     }
 
+    /// <summary>Drops the sprites that never came.</summary>
+    public static void forgetMissingData() => dataCache.removeWhere(static data => data.image == null);
+
     public static bool isUsedId(string id) => usedIds.contains(id);
 
     public static void removeData(int id)

@@ -113,6 +113,18 @@ public sealed class MapDecor
         }
     }
 
+    /// <summary>Drops what only holds the place of pictures that never came.</summary>
+    public static void forgetMissing()
+    {
+        foreach (var (key, picture) in tintedImages.entries())
+        {
+            if (picture is { width: > PlaceholderWidth })
+                continue;
+            tintedImages.remove(key);
+            loadedPictureIds.removeElement(key);
+        }
+    }
+
     public static void reset()
     {
         tintedImages.clear();

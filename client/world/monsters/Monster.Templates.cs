@@ -54,6 +54,18 @@ public partial class Monster
         return sprite;
     }
 
+    /// <summary>Drops the empty sprites whose pictures never came.</summary>
+    public static void forgetMissingSprites()
+    {
+        foreach (var template in templates)
+        {
+            if (template.sprite is not { image: null })
+                continue;
+            template.sprite = null;
+            loadedTemplateIds.removeElement(template.key);
+        }
+    }
+
     /// <summary>Ten sprites are enough: the next monster releases those that nothing on the map needs.</summary>
     public void dropTemplateDataIfMany()
     {
