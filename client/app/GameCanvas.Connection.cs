@@ -171,7 +171,10 @@ public partial class GameCanvas
     static void stopWaiting(bool isMainSession)
     {
         Char.awaitingMap = false;
-        if (isMainSession)
-            ServerListScreen.connectState = ServerListScreen.Idle;
+        if (!isMainSession)
+            return;
+        ServerListScreen.connectState = ServerListScreen.Idle;
+        // a guest whose registration may never have arrived finds the way back to the character
+        loginScreen?.restoreAccount();
     }
 }

@@ -148,8 +148,11 @@ public sealed class LoginTests : IDisposable
         Assert.Equal([2, 0], new[] { server.receive().payload[0], server.receive().payload[0] });
     }
 
-    [Fact]
-    public void aRefusedRegistrationLeavesTheRememberedAccount()
+    [Theory]
+    [InlineData("refused")]
+    [InlineData("refused by a plain message")]
+    [InlineData("lost with the line")]
+    public void aRegistrationThatFailsLeavesTheRememberedAccount(string end)
     {
         host.run(() => { RecordStore.saveString("acc", "old@a.b"); RecordStore.saveString("pass", "Old"); });
         fill("new@a.b ", " New");
@@ -157,8 +160,13 @@ public sealed class LoginTests : IDisposable
         Assert.Equal(["new@a.b", "New", "", "a"], request(-29, 1));
         Assert.Equal("new@a.b", host.run(() => RecordStore.loadString("acc")));
         host.run(() => login.perform(4000, null)); // once more, on a slow line
-        server.send(-26, [0, 1, (byte)'!']);
-        Assert.True(host.waitUntil(() => message() == "!"));
+        switch (end)
+        {
+            case "refused": server.send(1, 0, 0, 1, (byte)'!'); break;
+            case "lost with the line": host.run(() => Controller.gI().onDisconnected(isMainSession: true)); break;
+            default: server.send(-26, 0, 1, (byte)'!'); break;
+        }
+        Assert.True(host.waitUntil(() => !GameCanvas.msgDlg.showSpinner));
         Assert.Equal(("old@a.b", "Old"), host.run(() => (RecordStore.loadString("acc"), RecordStore.loadString("pass"))));
     }
 
