@@ -156,7 +156,7 @@ public sealed class WorldMessageTests : IDisposable
         server.says(-17, b(0).s(330, 312).l(1200));
         host.step(5);
         server.says(-16, new Bytes());
-        Assert.Equal((330, 312), (me.cx, me.cy));
+        Assert.Equal((330, 312, 330, 312), (me.cx, me.cy, me.xSent, me.ySent));
     }
 
     [Theory]

@@ -195,9 +195,16 @@ static class OwnCharacterMessages
         if (me.pendingDeathX != 0 || me.pendingDeathY != 0)
             (me.cx, me.cy) = (me.pendingDeathX, me.pendingDeathY);
         else if (me.statusMe == Char.StateDying)
-            (me.cx, me.cy) = (me.targetX, me.targetY); // the fall was still under way
+            endFall(me);
         (me.pendingDeathX, me.pendingDeathY) = (0, 0);
         me.revive();
+    }
+
+    /// <summary>The server may have heard of a point of the way by now.</summary>
+    static void endFall(Char me)
+    {
+        (me.cx, me.cy) = (me.targetX, me.targetY);
+        RequestSender.gI().charMove();
     }
 
     /// <summary>Kind 0 is power, 1 potential, 2 both. In a duel nobody counts.</summary>
