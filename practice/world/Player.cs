@@ -166,6 +166,8 @@ sealed class Player : Figure
 
     void fall()
     {
+        if (session.player != this)
+            return; // gone in the meantime, and perhaps back already
         y = zone.terrain.groundBelow(x, y - 1);
         send(new Packet(-17).b(0).s(x, y).l(character.power));
         zone.tellOthers(this, new Packet(-8).i(id).b(0).s(x, y));
