@@ -78,10 +78,10 @@ public sealed class Controller : IMessageHandler
         }
     }
 
-    static void reportUnread(Message message)
+    void reportUnread(Message message)
     {
         int left = message.reader.available();
-        if (SystemUtil.isDebug && left > 0)
+        if (SystemUtil.isDebug && left > 0 && message != pendingMapMessage)
             GameUtil.log($"message {message.command}: {left} bytes left unread");
     }
 
