@@ -79,11 +79,11 @@ public static class Interface
     {
         // ornaments of the message frame; each lies some pixels outside the frame's line
         res.picture("mainImage/myTexture2dgoc1", 21, 21, g => g.at(3, 2, () => messageCorner(g)));
-        res.picture("mainImage/myTexture2dgoc2", 21, 21, g => g.at(3, 19, () => messageCorner(g), 1, -1));
+        res.picture("mainImage/myTexture2dgoc2", 21, 21, g => g.at(3, 19, () => messageCorner(g, -1), 1, -1));
         res.picture("mainImage/myTexture2dgoc3", 21, 21, g => g.at(19, 2, () => messageCorner(g), -1));
-        res.picture("mainImage/myTexture2dgoc4", 21, 21, g => g.at(18, 20, () => messageCorner(g), -1, -1));
-        res.picture("mainImage/myTexture2dgoc5", 64, 10, messageCentre);
-        res.picture("mainImage/myTexture2dgoc6", 64, 10, g => g.at(0, 10, () => messageCentre(g), 1, -1));
+        res.picture("mainImage/myTexture2dgoc4", 21, 21, g => g.at(18, 20, () => messageCorner(g, -1), -1, -1));
+        res.picture("mainImage/myTexture2dgoc5", 64, 10, g => messageCentre(g));
+        res.picture("mainImage/myTexture2dgoc6", 64, 10, g => g.at(0, 10, () => messageCentre(g, -1), 1, -1));
 
         for (int i = 0; i < 3; i++)
             res.picture("mainImage/myTexture2dbd" + i, 16, 16, g =>
@@ -98,7 +98,8 @@ public static class Interface
     }
 
     /// <summary>Curled wood over the frame's rounded corner; (0, 0) is the corner of the frame's line.</summary>
-    static void messageCorner(Canvas g)
+    /// <param name="down">-1 when drawn upside down: the light still comes from above</param>
+    static void messageCorner(Canvas g, float down = 1)
     {
         g.fill(rounded(0, 0, 90, 90, 8), MessageLine);
         g.fill(rounded(1, 1, 90, 90, 7), MessageEdge);
@@ -107,12 +108,13 @@ public static class Interface
             .or(curl((6.6f, 6.8f), 4.2f, 225, 1.15f, 2.5f, 1.2f));
         g.fillWide(wood, .9f, Edge);
         g.fill(wood, Honey.main);
-        g.fill(wood.cut(wood.move(0, -1)), Honey.shade);
-        g.fill(wood.cut(wood.move(.4f, .7f)), Honey.light);
+        g.fill(wood.cut(wood.move(0, -down)), Honey.shade);
+        g.fill(wood.cut(wood.move(.4f, .7f * down)), Honey.light);
         stud(g, 2.2f, 2.4f, 1.4f);
     }
 
-    static void messageCentre(Canvas g)
+    /// <summary>The lower one has no stud: it would peep out between two buttons.</summary>
+    static void messageCentre(Canvas g, float down = 1)
     {
         g.box(0, 0, 64, 1, MessageLine);
         g.box(0, 1, 64, 2, MessageEdge);
@@ -121,8 +123,9 @@ public static class Interface
             .or(curl((26.4f, 4.6f), 2.6f, 270, 1.1f, 1.7f, .9f, false)).or(curl((37.6f, 4.6f), 2.6f, 270, 1.1f, 1.7f, .9f));
         g.fillWide(wood, .8f, Edge);
         g.fill(wood, Honey.main);
-        g.fill(wood.cut(wood.move(.3f, .6f)), Honey.light);
-        stud(g, 32, 3.2f, 1.7f);
+        g.fill(wood.cut(wood.move(.3f, .6f * down)), Honey.light);
+        if (down > 0)
+            stud(g, 32, 3.2f, 1.7f);
     }
 
     public static void stud(Canvas g, float x, float y, float r)
