@@ -39,8 +39,8 @@ public static class Decorations
         new(22, "thorn column", 34, 56, 2, Plants.thornColumn),
         new(23, "stones", 46, 24, 2, Plants.stones),
         new(24, "tuft", 14, 11, 3, () => Plants.tuft(0)),
-        new(25, "tuft, white flower", 14, 14, 3, () => Plants.tuft(1)),
-        new(26, "tuft, pink flower", 14, 14, 3, () => Plants.tuft(2)),
+        new(25, "tuft, white flower", 14, 14, 2, () => Plants.tuft(1)),
+        new(26, "tuft, pink flower", 14, 14, 2, () => Plants.tuft(2)),
         new(27, "wind stone", 46, 52, 2, Plants.windStone),
     ];
 
