@@ -284,11 +284,6 @@ static class CharacterMessages
         (c.cx, c.cy) = (x, y);
         riseIfDead(c);
         EffectInstance.create(60, c, 1);
-        int hp = c.hp;
-        if (hp <= 0 || !c.isDying())
-            return;
-        c.revive();
-        c.hp = hp;
     }
 
     /// <summary>Whoever has HP again lives.</summary>
