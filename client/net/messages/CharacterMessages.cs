@@ -44,7 +44,6 @@ static class CharacterMessages
         takePet(c);
         if (GameScreen.findChar(id) is { leavingByShip: true } leaving)
         {
-            // back before the ship has gone, which flies on without anybody
             FlyingShip.leaveWithout(id);
             GameScreen.charsOnMap.removeElement(leaving);
         }

@@ -14,6 +14,7 @@ public sealed class FlyingShip
     const int ExhaustEffect = 1;
     const int LandingEffect = 92;
     const int DustEffect = 19;
+    const int Nobody = int.MinValue;
 
     public static ObjectList<FlyingShip> ships = new("ships");
 
@@ -31,8 +32,6 @@ public sealed class FlyingShip
     public int x;
     public int y = 5;
     public int groundY;
-
-    const int Nobody = int.MinValue;
 
     /// <summary>The rider's head.</summary>
     public int partId;
@@ -113,6 +112,7 @@ public sealed class FlyingShip
 
     bool isLarge() => kind >= LargeKind;
 
+    /// <summary>Somebody is back before the ship that took them has gone.</summary>
     public static void leaveWithout(int charId)
     {
         for (int i = 0; i < ships.size(); i++)
