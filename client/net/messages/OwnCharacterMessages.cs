@@ -192,11 +192,10 @@ static class OwnCharacterMessages
     static void revived(Message m)
     {
         Char me = Char.myCharacter();
-        if (me.pendingDeathX != 0 || me.pendingDeathY != 0)
+        if (me.isKilled)
             (me.cx, me.cy) = (me.pendingDeathX, me.pendingDeathY);
         else if (me.statusMe == Char.StateDying)
             endFall(me);
-        (me.pendingDeathX, me.pendingDeathY) = (0, 0);
         me.revive();
     }
 

@@ -55,11 +55,14 @@ public partial class Char
     /// <summary>The server lets go of a carried character, who may have been brought into the ground or high above it.</summary>
     public void releaseFromCarry()
     {
-        if (cameraOnly && groundAt(cx, cy))
-            cy = snap(cy);
-        if (cameraOnly && !isDying())
-            startFall(0);
-        cameraOnly = false;
+        if (cameraOnly)
+        {
+            cameraOnly = false;
+            if (groundAt(cx, cy))
+                cy = snap(cy);
+            if (!isDying())
+                startFall(0);
+        }
         for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
         {
             if (GameScreen.charsOnMap.elementAt(i) is BossChar boss && boss.grabbed == this)

@@ -3,8 +3,11 @@ namespace Quorvane.World;
 // Flights that nobody steers: to where the dead lie, back to where the server wants the character, up out of the map.
 public partial class Char
 {
+    /// <summary>Where the server let the character die; 0, 0 when it didn't, or when the flight there has begun.</summary>
     public short pendingDeathX, pendingDeathY;
     public bool isLeavingUp;
+
+    public bool isKilled => pendingDeathX != 0 || pendingDeathY != 0;
 
     /// <summary>Knocked off its feet: the character flies in a bow to the point where it will lie.</summary>
     public void startDeathFlight(short x, short y)

@@ -33,7 +33,8 @@ public partial class Char
             return;
         }
         playSkillSwing();
-        if (isFrozenByServer && !isDying() || updateHoldingMode())
+        // the dead fall, whatever held the living
+        if (!isDying() && (isFrozenByServer || updateHoldingMode()))
             return;
         if (isMe && GameCanvas.isTouch)
             updateInspectButton();
@@ -45,7 +46,7 @@ public partial class Char
         if (trailTicks > 0)
             trailTicks--;
         updateSkillInPlay();
-        if (isHeld())
+        if (!isDying() && isHeld())
             return;
         updateBuffs();
         if (isMainChar)
@@ -64,15 +65,13 @@ public partial class Char
         updateAfterMove();
     }
 
-    protected bool isKilled => pendingDeathX != 0 || pendingDeathY != 0;
-
     /// <summary>Before all that may hold a character: the server's death finds also who sleeps or is stunned.</summary>
     void dieIfKilled()
     {
         if (isKilled)
         {
             startDeathFlight(pendingDeathX, pendingDeathY);
-            pendingDeathX = pendingDeathY = 0;
+            setPendingDeathPoint(0, 0);
         }
         else if (!isMe && hp < 1 && isMortal() && !isDying())
         {
@@ -87,11 +86,9 @@ public partial class Char
 
     public bool isDying() => statusMe is StateDying or StateDead;
 
-    /// <summary>Sleep, the special pose and the phases of a charged skill: only one of them runs, and none with the dead.</summary>
+    /// <summary>Sleep, the special pose and the phases of a charged skill: only one of them runs.</summary>
     bool updateHoldingMode()
     {
-        if (isDying())
-            return false;
         if (blinkNow)
             sleep();
         else if (noBlink)
@@ -114,11 +111,9 @@ public partial class Char
         updateEffectSlots();
     }
 
-    /// <summary>Held in place by what others did to it; the dead fall all the same.</summary>
+    /// <summary>Held in place by what others did to it.</summary>
     bool isHeld()
     {
-        if (isDying())
-            return false;
         if (isPetrified != 0)
         {
             if (GameCanvas.gameTick % 5 == 0)
