@@ -128,10 +128,9 @@ public sealed partial class GameScreen
         RequestSender.gI().sendCmdM30Sub64(focus.charId, choice);
     }
 
-    /// <summary>Who didn't get away gives up: to try again in every frame would take all keys and taps from the player.</summary>
     void actOnArrival(MovePoint? start)
     {
-        if (start != null && Char.myCharacter().isStillAt(start))
+        if (Char.myCharacter().isStillAt(start))
             return;
         doFire(false, true);
         clearKeys();
@@ -208,13 +207,20 @@ public sealed partial class GameScreen
             useSkillOnFocus(skill);
             return;
         }
+        if (takeSkill(me, skill))
+            doFire(fromKey, true);
+    }
+
+    /// <summary>Selects a skill here and with the server; false for an empty slot.</summary>
+    bool takeSkill(Char me, Skill? skill)
+    {
         selectedSkillSlot = -1;
         if (skill == null)
-            return;
+            return false;
         RequestSender.gI().selectSkill(skill.template.id);
         resetFocus();
         me.mySkill = skill;
-        doFire(fromKey, true);
+        return true;
     }
 
     /// <summary>What a dead player can do: wait, go home, or get up at once.</summary>

@@ -77,12 +77,8 @@ public sealed partial class GameScreen
         var me = Char.myCharacter();
         if (TileMap.mapId is 112 or 113 && me.typePk == 0 || !hasManaAndLearned())
             return;
-        selectedSkillSlot = -1;
-        if (skill == null)
+        if (!takeSkill(me, skill))
             return;
-        RequestSender.gI().selectSkill(skill.template.id);
-        resetFocus();
-        me.mySkill = skill;
         me.useSelectedSkill();
         repeatAttackTicks = 0;
     }

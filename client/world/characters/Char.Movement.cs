@@ -186,15 +186,20 @@ public partial class Char
             RequestSender.gI().sendCmdM33();
         else
             RequestSender.gI().sendCmdM23();
-        waitingMapChange = true;
-        inputLocked = true;
+        awaitNextMap();
+    }
+
+    /// <summary>The next map has been asked for.</summary>
+    public static void awaitNextMap()
+    {
+        waitingMapChange = inputLocked = true;
         GameCanvas.clearKeyPressed();
         GameCanvas.clearKeyHold();
         WaitBox.startWait();
     }
 
-    /// <summary>A walk that began at the point has led nowhere: unless something bars the way, a walk with an errand is longer.</summary>
-    public bool isStillAt(MovePoint start) => Math.Abs(cx - start.x) + Math.Abs(cy - start.y) < 8;
+    /// <summary>A walk that began there has led nowhere. To try again in every frame would take all keys and taps from the player.</summary>
+    public bool isStillAt(MovePoint? start) => start != null && Math.Abs(cx - start.x) + Math.Abs(cy - start.y) < 8;
 
     /// <summary>Takes the command that waited for the arrival and performs it.</summary>
     public void dropExitButton()

@@ -71,10 +71,7 @@ public sealed class Waypoint : IActionListener
         return (middle, minY == 0 ? 32 : minY - 16, Enter);
     }
 
-    /// <summary>
-    /// From inside an exit at once, from elsewhere after the walk to it. After a walk that led nowhere it is over: the exit
-    /// is shut or out of reach, and a new try in every frame would swallow the player's taps.
-    /// </summary>
+    /// <summary>From inside an exit at once, from elsewhere after the walk to it; not again after a walk that led nowhere.</summary>
     void enter(MovePoint? start)
     {
         Char me = Char.myCharacter();
@@ -89,12 +86,9 @@ public sealed class Waypoint : IActionListener
         {
             RequestSender.gI().charMove();
             RequestSender.gI().sendCmdM23();
-            Char.waitingMapChange = Char.inputLocked = true;
-            GameCanvas.clearKeyPressed();
-            GameCanvas.clearKeyHold();
-            WaitBox.startWait();
+            Char.awaitNextMap();
         }
-        else if (start == null || !me.isStillAt(start))
+        else if (!me.isStillAt(start))
         {
             walkTo(maxY);
             me.exitButton = new CommandButton(null, this, Enter, new MovePoint(me.cx, me.cy));
