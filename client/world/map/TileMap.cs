@@ -49,9 +49,6 @@ public static partial class TileMap
     public static int loadedBackgroundId = -1;
     public static int loadedBackgroundType = -1;
 
-    /// <summary>The game panel's: which planet's map it shows.</summary>
-    public static sbyte shownPlanetId = -1;
-
     public static ObjectList<Waypoint> waypoints = new("waypoints");
     public static ObjectList<MapDecor> decorTemplates = new("decorTemplates");
     public static ObjectList<MapDecor> decors = new("decors");
@@ -184,7 +181,7 @@ public static partial class TileMap
         (tileIds, tileFlags) = ([], []);
         (mapId, zoneId, planetId, mapName) = (0, 0, 0, "");
         (backgroundId, backgroundType, mapInfoByte, serverMapFlag) = (0, 0, 0, false);
-        (loadedBackgroundId, loadedBackgroundType, shownPlanetId) = (-1, -1, -1);
+        (loadedBackgroundId, loadedBackgroundType) = (-1, -1);
         waypoints.removeAllElements();
         decorTemplates.removeAllElements();
         decors.removeAllElements();
