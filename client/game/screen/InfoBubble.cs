@@ -208,7 +208,8 @@ public sealed class InfoBubble
     }
 
     /// <summary>The private message is shown together with its reply button; not over a line that is being written.</summary>
-    public bool canReply() => replyCommand != null && ChatInputPopup.instance is not { showing: true } && box.current is { sender: not null, countdown: > 0 } && box.messages.size() > 0 && isPaintable();
+    public bool canReply() => replyCommand != null && ChatInputPopup.instance is not { showing: true }
+        && box.current is { sender: not null, countdown: > 0 } && box.messages.size() > 0 && isPaintable();
 
     void paintReply(DrawContext g, CommandButton reply)
     {

@@ -21,7 +21,7 @@ public partial class Monster
             showHolds();
         if (!GameCanvas.lowGraphic && status >= STATUS_STAND && GameCanvas.gameTick % (mobId * 2 + 15) == 0)
             shootAtRisingChars();
-        // one that vanished has no other step
+        // a blow at a character lands even when its monster has vanished
         if (hitPending && status != STATUS_ATTACK && (isReady() || targetChar != null))
             landInterruptedHit();
         if (!isReady())

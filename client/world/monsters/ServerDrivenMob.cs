@@ -115,8 +115,10 @@ public abstract class ServerDrivenMob : Monster
 
     public override int damageUnderWayTo(Char target)
     {
+        if (!isBlowDue)
+            return 0;
         int sum = 0;
-        for (int i = 0; isBlowDue && i < targets.Length; i++)
+        for (int i = 0; i < targets.Length; i++)
             if (targets[i] == target)
                 sum += damages[i];
         return sum;
