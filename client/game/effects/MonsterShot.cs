@@ -67,7 +67,7 @@ public sealed partial class MonsterShot : OverlayEffect
         dy = target.cy - y - 10;
         stepCount++;
 
-        if (target.statusMe is Char.StateDying or Char.StateDead)
+        if (target.isDying())
         {
             x += (target.cx - x) / 2;
             y += (target.cy - y) / 2;

@@ -39,7 +39,7 @@ public sealed partial class GameScreen
     static bool canAutoAttack()
     {
         var me = Char.myCharacter();
-        return me.statusMe is not (Char.StateDying or Char.StateDead) && !me.isBusyWithSkill() && !isChargeSkill(me.mySkill);
+        return !me.isDying() && !me.isBusyWithSkill() && !isChargeSkill(me.mySkill);
     }
 
     /// <summary>Skills that charge before they strike.</summary>

@@ -404,7 +404,7 @@ public sealed partial class GameScreen
         }
         if (me.clan != null && me.clanRole <= 1 && target.clanId == -1)
             list.addElement(new CommandButton(TextTable.playerMenu[4], 110391));
-        if (target.statusMe is not (Char.StateDead or Char.StateDying) && taskId >= 14)
+        if (!target.isDying() && taskId >= 14)
             list.addElement(new CommandButton(TextTable.playerMenu[0], 2003));
         if (me.clan?.id == target.clanId && target.statusMe != Char.StateDead && taskId >= 14)
             list.addElement(new CommandButton(TextTable.playerMenu[1], 2004));
