@@ -36,8 +36,7 @@ static class CombatMessages
         if (GameScreen.monsterAt(index) is not { } monster)
             return;
 
-        monster.hp = hp;
-        monster.updateHpBar();
+        monster.setHp(hp);
         if (damage > 1)
             monster.injure();
         if (effectId != -1)
@@ -69,16 +68,14 @@ static class CombatMessages
         int index = m.reader.readUnsignedByte(), hp = m.reader.readInt();
         if (GameScreen.monsterAt(index) is not { } monster)
             return;
-        monster.hp = hp;
-        monster.updateHpBar();
+        monster.setHp(hp);
         MapObjects.flyText(monster, TextTable.miss, MissStyle);
     }
 
     /// <summary>New HP and the damage in one: a blow that was no blow of the own character.</summary>
     public static void showHit(Monster monster, int hp, int damage)
     {
-        monster.hp = hp;
-        monster.updateHpBar();
+        monster.setHp(hp);
         showDamage(monster, damage, critical: false);
     }
 
@@ -226,13 +223,17 @@ static class CombatMessages
         {
             return;
         }
-        if (r.readByte() != 1)
-            return;
+        if (r.readByte() == 1)
+            readDamage(r, attacker, lastTarget);
+    }
 
+    /// <summary>Kind 0 strikes at once; of others the damage lands with the attacker's dart.</summary>
+    static void readDamage(ByteReader r, Char? attacker, int targetId)
+    {
         sbyte kind = r.readByte();
         int damage = r.readInt();
         bool dies = r.readBoolean(), special = r.readBoolean();
-        if (MapObjects.character(lastTarget) is not { } target)
+        if (MapObjects.character(targetId) is not { } target)
             return;
         // the death itself may have come before
         target.dieOnNextHit = dies && !target.isDying();
@@ -293,7 +294,7 @@ static class CombatMessages
             c.showHit();
         if (effectId != -1)
             AnimEffectLayers.add(new AnimEffect(effectId, c.cx, c.cy, 3, 1, -1));
-        if (c.statusMe is Char.StateDying or Char.StateDead)
+        if (c.isDying())
             return;
         if (damage == 0)
             MapObjects.flyText(c, TextTable.miss, c.isMe ? OwnMissStyle : MissStyle, rise: -3);

@@ -40,8 +40,8 @@ static class MonsterMessages
         monster.clearStun();
         monster.clearTrap();
         (monster.x, monster.y) = (monster.xFirst, monster.yFirst);
-        monster.hp = monster.maxHp = hp;
-        monster.updateHpBar();
+        monster.maxHp = hp;
+        monster.setHp(hp);
         EffectInstance.create(60, monster.x, monster.y, 1);
     }
 

@@ -11,6 +11,12 @@ public partial class Monster
     public int hpBarLength = 24, hpBarFullLength = 24;
     public Image? hpBarImage;
 
+    public void setHp(int hp)
+    {
+        this.hp = hp;
+        updateHpBar();
+    }
+
     public void updateHpBar()
     {
         hpPercent = maxHp == 0 ? 0 : (int)(hp * 100L / maxHp);

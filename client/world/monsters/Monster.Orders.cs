@@ -58,8 +58,7 @@ public partial class Monster
     public void startDie()
     {
         AutoKillConfig.onMonsterDie(this);
-        hp = 0;
-        updateHpBar();
+        setHp(0);
         isDead = true;
         GameUtil.log("MOB DIEEEEEEEEEEEEEEEEEEEEEEEEEEEEEEe");
         beThrown(-3, -dir);
