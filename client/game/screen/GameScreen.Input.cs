@@ -282,12 +282,6 @@ public sealed partial class GameScreen
 
     static bool steer(Char me, int speed) => steer(me, speed, steeredDir);
 
-    static void sendPosition(Char me)
-    {
-        if (me.cx != me.xSent || me.cy != me.ySent)
-            RequestSender.gI().charMove();
-    }
-
     void moveStanding(Char me)
     {
         if (takeKey(KeySlot.fire))
@@ -385,8 +379,7 @@ public sealed partial class GameScreen
     static void climb(Char me)
     {
         attackEngaged = false;
-        if (Math.Abs(me.cx - me.xSent) > 96 || Math.Abs(me.cy - me.ySent) > 24)
-            RequestSender.gI().charMove();
+        me.reportFlight();
         leap(me, me.vx);
     }
 
@@ -401,7 +394,7 @@ public sealed partial class GameScreen
     public void jumpWithSpeed(int vx)
     {
         var me = Char.myCharacter();
-        sendPosition(me);
+        me.sendMoveIfChanged();
         leap(me, vx);
     }
 }

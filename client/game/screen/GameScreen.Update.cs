@@ -189,20 +189,14 @@ public sealed partial class GameScreen
         var me = Char.myCharacter();
         if (me.itemFocus is not { } item)
             return;
-        me.dir = me.cx < item.x ? 1 : -1;
+        face(me, item.x);
         clearKeys();
         if (Math.Abs(me.cx - item.x) > 40 || Math.Abs(me.cy - item.y) > 39)
-        {
             approach(me, item.x, item.y);
-        }
         else if (item.template.id == AskedItemTemplate)
-        {
             askAboutItem(me);
-        }
         else
-        {
             RequestSender.gI().pickItem(item.itemMapId);
-        }
     }
 
     void askAboutItem(Char me)

@@ -5,6 +5,8 @@ public partial class Char
 {
     /// <summary>A flight reports its position at most this often.</summary>
     const int WaitInTheAir = 25;
+    /// <summary>The view leaves out a tile at each side of the map; nearer to it nothing is seen of the player.</summary>
+    const int VisibleSide = 36;
 
     /// <summary>Foot point in map pixels.</summary>
     public int cx = 24, cy = 24;
@@ -56,7 +58,7 @@ public partial class Char
 
     static void sendMove() => RequestSender.gI().charMove();
 
-    void sendMoveIfChanged()
+    public void sendMoveIfChanged()
     {
         if (isMe && positionChanged())
             sendMove();
@@ -211,31 +213,12 @@ public partial class Char
 
     // --- the own character: the player's walk target ---
 
-    /// <summary>The view leaves out a tile at each side of the map; nearer to it nothing is seen of the player.</summary>
-    const int VisibleSide = 36;
-
-    /// <summary>In the air at a height where no way leads out.</summary>
-    bool isAboveExits()
-    {
-        if (statusMe is not (StateFly or StateJump or StateFall) || currentMovePoint != null)
-            return false;
-        for (int i = 0; i < TileMap.waypoints.size(); i++)
-            if (TileMap.waypoints.elementAt(i) is { } exit && exit.minY <= cy && cy <= exit.maxY)
-                return false;
-        return true;
-    }
-
     /// <summary>False when the character leaves the map and its step ends here.</summary>
     bool steerOwn()
     {
         if (charFocus != null && !GameScreen.charsOnMap.contains(charFocus))
             charFocus = null;
-        int side = isAboveExits() ? VisibleSide : 10;
-        if (cx < side || cx > TileMap.pixelWidth - side)
-        {
-            cx = cx < side ? side : TileMap.pixelWidth - side;
-            vx = 0;
-        }
+        keepOnTheMap();
         if (!waitingMapChange && isAtMapExit())
         {
             leaveMap();
@@ -247,6 +230,26 @@ public partial class Char
             currentMovePoint = null;
         if (currentMovePoint != null)
             walkTo(currentMovePoint);
+        return true;
+    }
+
+    void keepOnTheMap()
+    {
+        int side = isAboveExits() ? VisibleSide : 10;
+        if (cx >= side && cx <= TileMap.pixelWidth - side)
+            return;
+        cx = cx < side ? side : TileMap.pixelWidth - side;
+        vx = 0;
+    }
+
+    /// <summary>In the air at a height where no way leads out.</summary>
+    bool isAboveExits()
+    {
+        if (statusMe is not (StateFly or StateJump or StateFall) || currentMovePoint != null)
+            return false;
+        for (int i = 0; i < TileMap.waypoints.size(); i++)
+            if (TileMap.waypoints.elementAt(i) is { } exit && exit.minY <= cy && cy <= exit.maxY)
+                return false;
         return true;
     }
 

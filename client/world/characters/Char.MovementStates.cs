@@ -329,7 +329,7 @@ public partial class Char
         reportFlight();
     }
 
-    void reportFlight()
+    public void reportFlight()
     {
         if (isMe && positionChanged() && (Math.Abs(cx - xSent) > ReportX || Math.Abs(cy - ySent) > ReportY))
             sendMove();
