@@ -54,18 +54,16 @@ public partial class Char
         animTicks = targetX = targetY = 0;
         statusMe = StateStand;
         blinkNow = noBlink = dieOnNextHit = false;
-        // whoever was held by an effect has not died yet
+        // an effect may have held the death back, others the dead
         setPendingDeathPoint(0, 0);
-        // whoever held the dead has let go
         endLinks();
         stopChargedSkill();
         EffectInstance.create(109, this, 2);
         if (!isMe)
             return;
-        // nobody may have answered the dead who asked for the next map
+        // what the dead asked for in vain, and what they could choose
         lockMove = waitingMapChange = inputLocked = false;
         GameScreen.getInstance().center = null;
-        // what the dead could choose
         GameCanvas.menu.showing = false;
         GameScreen.ownCharAlive = true;
     }
