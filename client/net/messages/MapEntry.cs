@@ -39,20 +39,11 @@ static class MapEntry
     static void land(Char me)
     {
         me.statusMe = Char.StateFall;
-        // who took the character away, by cloud, ship or hand, doesn't have to let it go here
-        me.hiddenByEffect = me.isTravelling = me.cameraOnly = me.isLeavingUp = false;
         me.vx = me.vy = 0;
-        // the way to the exit ended on the old map
-        (me.currentMovePoint, me.exitButton) = (null, null);
-        GameScreen.getInstance().walkMarkerOn = false;
-        me.clearFocus();
-        me.endHolds();
-        (me.attackedMobs, me.attackedChars) = (null, null);
-        GameScreen.getInstance().repeatAttackTicks = 0;
+        forgetOldMap(me);
         Char.waitingMapChange = Controller.holdMessages = false;
         Char.inputLocked = isHeldByBuff(me);
-        GameCanvas.clearKeyPressed();
-        GameCanvas.clearKeyHold();
+        GameCanvas.clearKeys();
         GameCanvas.clearAllPointerEvent();
 
         if (me.cy >= TileMap.pixelHeight - LowerEdge)
@@ -61,6 +52,18 @@ static class MapEntry
             me.cx += GameUtil.randomRange(-80, 81);
             RequestSender.gI().charMove();
         }
+    }
+
+    /// <summary>Ways and targets stayed there, and so did whoever held the character or took it away by cloud, ship or hand.</summary>
+    static void forgetOldMap(Char me)
+    {
+        me.hiddenByEffect = me.isTravelling = me.cameraOnly = me.isLeavingUp = false;
+        (me.currentMovePoint, me.exitButton) = (null, null);
+        me.clearFocus();
+        me.endHolds();
+        (me.attackedMobs, me.attackedChars) = (null, null);
+        GameScreen.getInstance().walkMarkerOn = false;
+        GameScreen.getInstance().repeatAttackTicks = 0;
     }
 
     static bool isHeldByBuff(Char me)
