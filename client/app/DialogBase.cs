@@ -39,8 +39,7 @@ public abstract class DialogBase
         fireIfChosen(right, KeySlot.rightSoft, tappable: true);
 
         // nothing may reach the screen under the dialog
-        GameCanvas.clearKeyPressed();
-        GameCanvas.clearKeyHold();
+        GameCanvas.clearKeys();
     }
 
     static void fireIfChosen(CommandButton? command, int key, bool tappable)

@@ -91,8 +91,7 @@ public partial class GameCanvas
             return;
         if (isDirectionOrFire(code) && areDirectionsLocked())
         {
-            clearKeyHold();
-            clearKeyPressed();
+            clearKeys();
             return;
         }
         keyHold[slot] = keyPressed[slot] = true;
@@ -180,6 +179,12 @@ public partial class GameCanvas
     }
 
     public static void clearKeyHold() => Array.Clear(keyHold);
+
+    public static void clearKeys()
+    {
+        clearKeyPressed();
+        clearKeyHold();
+    }
 
     /// <summary>The tap that fired a command reaches nothing else.</summary>
     public static void clearAllPointerEvent()

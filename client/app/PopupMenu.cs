@@ -175,8 +175,7 @@ public class PopupMenu
             updatePointer(blocked);
 
         // nothing may reach the screen under the menu, not while it slides either
-        GameCanvas.clearKeyPressed();
-        GameCanvas.clearKeyHold();
+        GameCanvas.clearKeys();
     }
 
     void updateKeys(bool blocked)

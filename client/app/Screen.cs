@@ -114,8 +114,7 @@ public class Screen
     /// <summary>Makes this the current screen; no key or tap of the old one reaches it.</summary>
     public virtual void switchToMe()
     {
-        GameCanvas.clearKeyPressed();
-        GameCanvas.clearKeyHold();
+        GameCanvas.clearKeys();
         GameCanvas.takeUnclaimedText();
         GameCanvas.currentScreen?.onHide();
         GameCanvas.currentScreen = this;

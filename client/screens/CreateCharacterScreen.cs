@@ -175,8 +175,7 @@ public class CreateCharacterScreen : Screen, IActionListener
         if (GameCanvas.isPointerClick)
             followTap();
         base.updateKey();
-        GameCanvas.clearKeyHold();
-        GameCanvas.clearKeyPressed();
+        GameCanvas.clearKeys();
     }
 
     void focusRow(int newRow)

@@ -151,8 +151,7 @@ public partial class LoginScreen : Screen, IActionListener
             focusIndex = 1;
 
         base.updateKey();
-        GameCanvas.clearKeyPressed();
-        GameCanvas.clearKeyHold();
+        GameCanvas.clearKeys();
     }
 
     void focus(int index)

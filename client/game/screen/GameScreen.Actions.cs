@@ -133,7 +133,7 @@ public sealed partial class GameScreen
         if (Char.myCharacter().isStillAt(start))
             return;
         doFire(false, true);
-        clearKeys();
+        clearKeysButTap();
     }
 
     /// <summary>The chosen line of an NPC's menu; a question about an item asks for that item instead.</summary>

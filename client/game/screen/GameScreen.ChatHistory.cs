@@ -33,7 +33,7 @@ public sealed partial class GameScreen
         int count = chatLines.size();
         chatHistoryIndex = (chatHistoryIndex + step + count) % count;
         chatHistoryList.scrollTo(chatHistoryIndex * chatHistoryList.itemSize);
-        clearKeys();
+        clearKeysButTap();
         return true;
     }
 

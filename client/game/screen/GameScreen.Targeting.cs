@@ -225,11 +225,10 @@ public sealed partial class GameScreen
     }
 
     /// <summary>A tap in this very frame stays: it is the player's next order.</summary>
-    static void clearKeys()
+    static void clearKeysButTap()
     {
         bool isTapped = GameCanvas.isPointerClick;
-        GameCanvas.clearKeyHold();
-        GameCanvas.clearKeyPressed();
+        GameCanvas.clearKeys();
         GameCanvas.isPointerClick = isTapped;
     }
 
@@ -238,7 +237,7 @@ public sealed partial class GameScreen
     {
         me.currentMovePoint = new MovePoint(x, y);
         me.exitButton = new CommandButton(null, ActionOnArrival, new MovePoint(me.cx, me.cy));
-        clearKeys();
+        clearKeysButTap();
         return false;
     }
 
@@ -298,7 +297,7 @@ public sealed partial class GameScreen
         bool groundBeside = TileMap.hasFlagsAt(targetX + side * distance, me.cy + 3, TileMap.GROUND);
         if (dx > distance || onGround && !groundBeside)
         {
-            clearKeys();
+            clearKeysButTap();
             return true;
         }
         if (dx >= 30)
@@ -306,7 +305,7 @@ public sealed partial class GameScreen
         me.cx = targetX + side * (bossMargin + distance);
         me.dir = -side;
         RequestSender.gI().charMove();
-        clearKeys();
+        clearKeysButTap();
         return true;
     }
 
@@ -323,7 +322,7 @@ public sealed partial class GameScreen
             walkBeside(me, npc.cx, me.cy);
             return;
         }
-        clearKeys();
+        clearKeysButTap();
         int template = npc.npcTemplate?.id ?? -1;
         if (holdTicks != 0 || !mayTalkTo(me, template))
             return;

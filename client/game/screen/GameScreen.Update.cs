@@ -190,7 +190,7 @@ public sealed partial class GameScreen
         if (me.itemFocus is not { } item)
             return;
         face(me, item.x);
-        clearKeys();
+        clearKeysButTap();
         if (Math.Abs(me.cx - item.x) > 40 || Math.Abs(me.cy - item.y) > 39)
             approach(me, item.x, item.y);
         else if (item.template.id == AskedItemTemplate)

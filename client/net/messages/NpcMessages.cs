@@ -93,8 +93,7 @@ static class NpcMessages
     static void templateMenu(Message m)
     {
         WaitBox.hide();
-        GameCanvas.clearKeyPressed();
-        GameCanvas.clearKeyHold();
+        GameCanvas.clearKeys();
         var menu = new ObjectList<CommandButton>();
         while (m.reader.available() > 0)
             menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, GameCanvas.ChooseNpcOptionAction, null));

@@ -72,8 +72,7 @@ public partial class Char
     void returnFlight()
     {
         WaitBox.hide();
-        GameCanvas.clearKeyHold();
-        GameCanvas.clearKeyPressed();
+        GameCanvas.clearKeys();
         GameCanvas.clearAllPointerEvent();
         currentMovePoint = null;
         if (!flyToTarget())

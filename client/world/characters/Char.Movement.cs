@@ -195,8 +195,7 @@ public partial class Char
     public static void awaitNextMap()
     {
         waitingMapChange = inputLocked = true;
-        GameCanvas.clearKeyPressed();
-        GameCanvas.clearKeyHold();
+        GameCanvas.clearKeys();
         WaitBox.startWait();
     }
 
