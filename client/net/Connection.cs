@@ -11,6 +11,9 @@ sealed class Connection(Session session, string host, int port)
     const int KeyCommand = -27;
     const int OpenTimeout = 15_000;
 
+    /// <summary>When nothing of the network answers for so long, in seconds, the link is lost; the system alone would wait for a quarter of an hour.</summary>
+    const int LongestSilence = 30;
+
     /// <summary>The pause after each received message, in milliseconds; it keeps a flood of them from filling the memory.</summary>
     const int ReadPause = 5;
 
@@ -68,11 +71,26 @@ sealed class Connection(Session session, string host, int port)
     {
         if (!client.ConnectAsync(host, port).Wait(OpenTimeout))
             throw new TimeoutException();
+        noticeSilence(client.Client);
         stream = client.GetStream();
         DebugLog.logError("new -----");
         connectStartTick = session.clock();
         doSendMessage(new Message(KeyCommand));
         open = true;
+    }
+
+    /// <summary>Also while the player stands still and nothing is sent. A server that only works slowly is still answered for by its system.</summary>
+    static void noticeSilence(Socket socket)
+    {
+        const int probes = 3;
+        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, LongestSilence / 2);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, LongestSilence / 2 / probes);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, probes);
+        // there the probes don't start while something sent waits for its receipt
+        const int tcp = 6, userTimeout = 18;
+        if (OperatingSystem.IsLinux())
+            socket.SetRawSocketOption(tcp, userTimeout, BitConverter.GetBytes(LongestSilence * 1000));
     }
 
     void sendAll()
