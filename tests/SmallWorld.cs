@@ -42,6 +42,15 @@ public static class SmallWorld
         return c;
     }
 
+    public static void run(Char c, int steps = 1)
+    {
+        for (int i = 0; i < steps; i++)
+        {
+            GameCanvas.gameTick++;
+            c.update();
+        }
+    }
+
     /// <summary>A plain monster that stands at its home point; its kind strolls 60 pixels to each side.</summary>
     public static Monster monster(int x, int y, int moveKind = Monster.MOVE_WALK1, int speed = 2, int template = 1, int size = 30)
     {

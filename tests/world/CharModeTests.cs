@@ -1,3 +1,5 @@
+using static Quorvane.Tests.SmallWorld;
+
 namespace Quorvane.Tests;
 
 [Collection("client")]
@@ -18,15 +20,6 @@ public class CharModeTests
         var me = SmallWorld.map(60, ".", ".", ".", ".", ".", ".", ".", ".", "=");
         (me.cx, me.cy, me.statusMe) = (200, Ground, Char.StateStand);
         return me;
-    }
-
-    static void run(Char c, int steps = 1)
-    {
-        for (int i = 0; i < steps; i++)
-        {
-            GameCanvas.gameTick++;
-            c.update();
-        }
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using static Quorvane.Tests.SmallWorld;
+
 namespace Quorvane.Tests;
 
 /// <summary>How characters move over the grid: cells are 24 pixels, the ground line is the top of a ground cell.</summary>
@@ -10,15 +12,6 @@ public class CharMovementTests
     {
         this.host = host;
         host.start();
-    }
-
-    static void run(Char c, int steps)
-    {
-        for (int i = 0; i < steps; i++)
-        {
-            GameCanvas.gameTick++;
-            c.update();
-        }
     }
 
     static Char place(Char c, int x, int y, int state, int vx = 0, int vy = 0)

@@ -1,3 +1,5 @@
+using static Quorvane.Tests.SmallWorld;
+
 namespace Quorvane.Tests;
 
 [Collection("client")]
@@ -29,15 +31,6 @@ public class CharSkillTests
     }
 
     static CharFrame[] frames() => [new() { bodyFrame = 13 }, new() { bodyFrame = 14 }, new() { bodyFrame = 15 }];
-
-    static void run(Char c, int steps = 1)
-    {
-        for (int i = 0; i < steps; i++)
-        {
-            GameCanvas.gameTick++;
-            c.update();
-        }
-    }
 
     [Theory]
     [InlineData(SkillTemplate.FixedMana, 30, 100, 100, 70)]

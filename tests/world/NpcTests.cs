@@ -1,3 +1,5 @@
+using static Quorvane.Tests.SmallWorld;
+
 namespace Quorvane.Tests;
 
 [Collection("client")]
@@ -26,22 +28,13 @@ public class NpcTests
         return npc;
     }
 
-    static void update(Npc npc, int steps)
-    {
-        for (int i = 0; i < steps; i++)
-        {
-            GameCanvas.gameTick++;
-            npc.update();
-        }
-    }
-
     [Theory]
     [InlineData(Ground + 3)]
     [InlineData(50)]
     public void anNpcStaysAliveWhereTheServerPutIt(int y) => host.run(() =>
     {
         var somebody = npc(1, 300, y);
-        update(somebody, 100);
+        run(somebody, 100);
         Assert.Equal((300, y, Char.StateStand), (somebody.cx, somebody.cy, somebody.statusMe));
     });
 
@@ -53,7 +46,7 @@ public class NpcTests
         int[] frames = new int[6];
         for (int i = 0; i < frames.Length; i++)
         {
-            update(fan, 1);
+            run(fan, 1);
             frames[i] = fan.frame;
         }
         Assert.Equal([1, 0, 1, 0, 1, 0], frames);
@@ -63,7 +56,7 @@ public class NpcTests
     public void anNpcWithoutATemplateIsNobody() => host.run(() =>
     {
         var nobody = npc(200);
-        update(nobody, 3);
+        run(nobody, 3);
         host.draw(g =>
         {
             nobody.paint(g);
@@ -77,11 +70,11 @@ public class NpcTests
         var (right, wrong) = (npc(1), npc(2));
         Char.myCharacter().task = new PanelTextRecord(20, 0, "t", "d", ["a"], [-1], 0, [""]);
         GameScreen.taskNpcTable = [1];
-        update(right, 1);
-        update(wrong, 1);
+        run(right, 1);
+        run(wrong, 1);
         Assert.Equal((true, false), (right.effectTemplateB != null, wrong.effectTemplateB != null));
         Char.myCharacter().clearTask();
-        update(right, 1);
+        run(right, 1);
         Assert.Null(right.effectTemplateB);
     });
 
@@ -109,7 +102,7 @@ public class NpcTests
         for (int i = 0; i < 3; i++)
         {
             fruit.timerLastTick -= 1000;
-            update(fruit, 1);
+            run(fruit, 1);
         }
         Assert.Equal(0, fruit.timerSeconds);
     });
