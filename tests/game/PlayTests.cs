@@ -36,6 +36,14 @@ public sealed class PlayTests : IDisposable
 
     void tapWorld(int x, int y) => host.tap(x - host.run(() => GameScreen.camX), y - host.run(() => GameScreen.camY));
 
+    /// <summary>One tap waits 0.3 seconds for a second one, then the player sets out.</summary>
+    void tapGround(int x, int steps)
+    {
+        tapWorld(x, Ground - 5);
+        host.pass(310);
+        host.step(steps);
+    }
+
     int x => host.run(() => me.cx);
 
     [Fact]
@@ -51,13 +59,10 @@ public sealed class PlayTests : IDisposable
         Assert.Equal(Char.StateStand, host.run(() => me.statusMe));
     }
 
-    /// <summary>One tap waits 0.3 seconds for a second one.</summary>
     [Fact]
     public void aTapOnTheGroundWalksThere()
     {
-        tapWorld(700, Ground - 5);
-        host.pass(310);
-        host.step(60);
+        tapGround(700, steps: 60);
         Assert.InRange(x, 690, 710);
     }
 
@@ -88,9 +93,7 @@ public sealed class PlayTests : IDisposable
         host.step(30);
         Assert.InRange(x - host.run(() => GameScreen.camX), 200, 300);
         int goal = x - 100;
-        tapWorld(goal, Ground - 5);
-        host.pass(310);
-        host.step(60);
+        tapGround(goal, steps: 60);
         Assert.InRange(x, goal - 10, goal + 10);
     }
 
@@ -190,9 +193,7 @@ public sealed class PlayTests : IDisposable
         for (int i = 0; i < 5; i++)
         {
             host.run(() => (me.cx, me.currentMovePoint, screen.repeatAttackTicks) = (725, null, 10));
-            tapWorld(500, Ground - 5);
-            host.pass(310);
-            host.step();
+            tapGround(500, steps: 1);
             Assert.InRange(host.run(() => me.currentMovePoint?.x ?? 0), 450, 600);
         }
     }
@@ -237,9 +238,7 @@ public sealed class PlayTests : IDisposable
         });
         host.step(60);
         Assert.InRange(x, 700, 730);
-        tapWorld(560, Ground - 5);
-        host.pass(310);
-        host.step(60);
+        tapGround(560, steps: 60);
         Assert.InRange(x, 550, 580);
     }
 

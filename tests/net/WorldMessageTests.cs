@@ -19,6 +19,14 @@ public sealed class WorldMessageTests : IDisposable
 
     static Bytes b(params int[] values) => new Bytes().b(values);
 
+    /// <summary>Somebody comes onto the map.</summary>
+    static Bytes arrival(int id, string name, int bag = 255) =>
+        new Bytes().i(id, -1).b(1, 0, 0, 0, 0).s(6).u(name).i(80, 90).s(-1, -1).b(bag, 0).s(320, 312, 0, 0).b(0, 0);
+
+    /// <summary>The other character throws a dart at the player.</summary>
+    static Bytes dart(int damage, bool kills = false) =>
+        new Bytes().i(SampleMessages.Other).b(0, 1).i(SampleMessages.Me).b(1, 1).i(damage).b(kills ? 1 : 0, 0);
+
     /// <summary>The text that rises, when one does.</summary>
     static string? flyText() => GameScreen.flyDist[0] == -1 ? "" : GameScreen.flyText[0];
 
@@ -122,7 +130,7 @@ public sealed class WorldMessageTests : IDisposable
     public void noDamageIsLostWithTheBlowThatBroughtIt()
     {
         foreach (int damage in new[] { 5, 7 })
-            server.says(-60, new Bytes().i(SampleMessages.Other).b(0, 1).i(SampleMessages.Me).b(1, 1).i(damage).b(0, 0));
+            server.says(-60, dart(damage));
         Assert.Equal(95, me.hp);
         server.says(-6, new Bytes().i(SampleMessages.Other));
         Assert.Equal(88, me.hp);
@@ -145,7 +153,7 @@ public sealed class WorldMessageTests : IDisposable
     public void aDeathThatIsToldTwiceIsDiedOnce()
     {
         server.says(-17, b(0).s(300, 312).l(1200));
-        server.says(-60, new Bytes().i(SampleMessages.Other).b(0, 1).i(SampleMessages.Me).b(1, 1).i(5).b(1, 0));
+        server.says(-60, dart(5, kills: true));
         server.says(-16, new Bytes());
         Assert.Equal((false, false, Char.StateStand), (Char.inputLocked, me.dieOnNextHit, me.statusMe));
     }
@@ -273,7 +281,7 @@ public sealed class WorldMessageTests : IDisposable
     {
         server.says(-5, new Bytes().i(7, -1).b(1, 0, 0, 99, 0).s(6).u("X"));
         Assert.Null(GameScreen.findChar(7));
-        server.says(-5, new Bytes().i(SampleMessages.Other, -1).b(1, 0, 0, 0, 0).s(6).u("Twin").i(1, 1).s(-1, -1).b(255, 0).s(0, 0, 0, 0).b(0, 0));
+        server.says(-5, arrival(SampleMessages.Other, "Twin"));
         Assert.Equal(1, GameScreen.charsOnMap.size());
     }
 
@@ -290,7 +298,7 @@ public sealed class WorldMessageTests : IDisposable
     public void whoIsBackBeforeTheShipHasGoneStays()
     {
         server.says(-65, new Bytes().i(SampleMessages.Other).b(1));
-        server.says(-5, new Bytes().i(SampleMessages.Other, -1).b(1, 0, 0, 0, 0).s(6).u("Long").i(80, 90).s(-1, -1).b(255, 0).s(320, 312, 0, 0).b(0, 0));
+        server.says(-5, arrival(SampleMessages.Other, "Long"));
         Assert.True(host.stepUntil(() => FlyingShip.ships.size() == 0, 400));
         Assert.Equal((1, false), (GameScreen.charsOnMap.size(), GameScreen.findChar(SampleMessages.Other)!.isTravelling));
     }
@@ -421,7 +429,7 @@ public sealed class WorldMessageTests : IDisposable
     [Fact]
     public void aGlowingBagGlowsFromTheArrivalOn()
     {
-        server.says(-5, new Bytes().i(7, -1).b(1, 0, 0, 0, 0).s(6).u("Lan").i(80, 90).s(-1, -1).b(201, 0).s(320, 312, 0, 0).b(0).b(0));
+        server.says(-5, arrival(7, "Lan", bag: 201));
         Char lan = GameScreen.findChar(7)!;
         Assert.Equal(201, lan.findCharEffect(201)?.effectId);
         server.says(-64, new Bytes().i(7).b(5));
