@@ -29,9 +29,9 @@ public partial class LoginScreen
             isGuest = !string.IsNullOrEmpty(account);
             password = Settings.guestPassword;
         }
-        if (string.IsNullOrEmpty(account) || password == null)
+        if (string.IsNullOrEmpty(account))
             return;
-        if (password == "")
+        if (string.IsNullOrEmpty(password)) // perhaps sealed with a key that is lost
         {
             focus(1);
             return;

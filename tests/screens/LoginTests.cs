@@ -171,6 +171,20 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void whoseRememberedPasswordIsLostTypesItIntoItsField()
+    {
+        host.run(() =>
+        {
+            RecordStore.saveString("acc", "me@a.b");
+            GameCanvas.serverListScreen.show();
+            GameCanvas.serverListScreen.perform(3, null);
+        });
+        host.step();
+        host.type("Abc");
+        Assert.Equal(("me@a.b", "Abc"), (login.accountField.text, login.passwordField.text));
+    }
+
+    [Fact]
     public void aGuestAccountBelongsToItsServer()
     {
         host.run(() => RecordStore.saveString("userAo0", "guest7"));
