@@ -116,6 +116,8 @@ public class Screen
     {
         GameCanvas.clearKeys();
         GameCanvas.takeUnclaimedText();
+        // it would take what is typed, and the place of the buttons
+        ChatInputPopup.instance?.close();
         GameCanvas.currentScreen?.onHide();
         GameCanvas.currentScreen = this;
         if (SystemUtil.isDebug)

@@ -100,9 +100,11 @@ public sealed class LineFaultTests(ClientHost host) : IDisposable
     public void aServerThatIsAwayForAMinuteIsFoundAgain()
     {
         enterWorld();
+        host.run(() => ChatInputPopup.getInstance().openChat(GameScreen.getInstance(), ""));
         player.server.Dispose();
         line.drop();
         player.untilMessage(TextTable.lostConnection.Trim());
+        player.until(() => GameCanvas.currentScreen is ServerListScreen && !ChatInputPopup.getInstance().showing, "start screens that nothing makes deaf");
         for (int tries = 0; tries < 5; tries++)
         {
             player.click(() => TextTable.ok);
