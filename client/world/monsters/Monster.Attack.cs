@@ -67,18 +67,20 @@ public partial class Monster
 
     void landHit(MobTemplate template)
     {
-        if (rangedAttack == 1)
+        if (rangedAttack != 1)
         {
-            var target = targetChar ?? new Char { charId = standInId, cx = targetMob!.x, cy = targetMob.y };
-            MonsterShot.create(x + dir * w, y, throwsBig, hitDamage, hitMpDamage, target, template.shotKind);
+            hitTarget();
+            return;
         }
-        else if (targetChar != null)
-        {
+        var target = targetChar ?? new Char { charId = standInId, cx = targetMob!.x, cy = targetMob.y };
+        MonsterShot.create(x + dir * w, y, throwsBig, hitDamage, hitMpDamage, target, template.shotKind);
+    }
+
+    void hitTarget()
+    {
+        if (targetChar != null)
             targetChar.takeDamage(hitDamage, hitMpDamage, false, true);
-        }
         else
-        {
-            targetMob!.injure();
-        }
+            targetMob?.injure();
     }
 }

@@ -91,10 +91,7 @@ public partial class Monster
 
     void landInterruptedHit()
     {
-        if (targetChar != null)
-            targetChar.takeDamage(hitDamage, hitMpDamage, false, true);
-        else
-            targetMob?.injure();
+        hitTarget();
         hitPending = false;
     }
 
