@@ -245,35 +245,41 @@ public sealed partial class GameScreen
         if (cameraDragOff)
             return;
         if (GameCanvas.isPointerInUse)
-        {
-            GameCanvas.isPointerInUse = false;
-            dragging = true;
-            dragTicks = 0;
-            dragStartX = dragLastX = GameCanvas.px;
-            dragStartY = dragLastY = GameCanvas.py;
-        }
+            startDrag();
         // a dialog may have taken the release
         if (!GameCanvas.isPointerDown && !GameCanvas.isPointerClick)
             dragging = dragMoved = false;
         if (!dragging)
             return;
-
-        dragMoved |= Math.Abs(GameCanvas.px - dragStartX) > DragThreshold || Math.Abs(GameCanvas.py - dragStartY) > DragThreshold;
-        int dx = GameCanvas.px - dragLastX, dy = GameCanvas.py - dragLastY;
-        dragLastX = GameCanvas.px;
-        dragLastY = GameCanvas.py;
-        dragTicks++;
-        if (dragMoved)
-        {
-            me.isMainChar = false;
-            dragCamera(dx, dy);
-        }
+        followDrag(me);
         if (!GameCanvas.isPointerClick)
             return;
         // also a drag that came back to where it began is no tap
         if (dragMoved)
             GameCanvas.isPointerClick = false;
         dragging = dragMoved = false;
+    }
+
+    void startDrag()
+    {
+        GameCanvas.isPointerInUse = false;
+        dragging = true;
+        dragTicks = 0;
+        dragStartX = dragLastX = GameCanvas.px;
+        dragStartY = dragLastY = GameCanvas.py;
+    }
+
+    void followDrag(Char me)
+    {
+        dragMoved |= Math.Abs(GameCanvas.px - dragStartX) > DragThreshold || Math.Abs(GameCanvas.py - dragStartY) > DragThreshold;
+        int dx = GameCanvas.px - dragLastX, dy = GameCanvas.py - dragLastY;
+        dragLastX = GameCanvas.px;
+        dragLastY = GameCanvas.py;
+        dragTicks++;
+        if (!dragMoved)
+            return;
+        me.isMainChar = false;
+        dragCamera(dx, dy);
     }
 
     static void dragCamera(int dx, int dy)
