@@ -16,15 +16,7 @@ static class MapMessages
     {
         ByteReader r = m.reader;
         Controller.gI().pendingMapMessage = null;
-        GameScreen.beanTree = null;
-        // what has been struck or thrown at the player hits, though nobody sees it any more
-        Char me = Char.myCharacter();
-        int hp = me.hpOnServer;
-        GameScreen.clearMapObjects();
-        me.setHp(hp);
-        Npc.forgetMap();
-        TileMap.waypoints.removeAllElements();
-        PopupPainter.labels.removeAllElements();
+        clearOldMap();
         GameCanvas.endDlg();
 
         TileMap.mapId = r.readUnsignedByte();
@@ -45,6 +37,19 @@ static class MapMessages
             Controller.gI().pendingMapMessage = m;
             RequestSender.gI().requestMapTemplate(TileMap.mapId);
         }
+    }
+
+    static void clearOldMap()
+    {
+        // what has been struck or thrown at the player hits, though nobody sees it any more
+        Char me = Char.myCharacter();
+        int hp = me.hpOnServer;
+        GameScreen.clearMapObjects();
+        me.setHp(hp);
+        GameScreen.beanTree = null;
+        Npc.forgetMap();
+        TileMap.waypoints.removeAllElements();
+        PopupPainter.labels.removeAllElements();
     }
 
     static bool hasPackedTiles(int mapId)
