@@ -5,7 +5,7 @@ public sealed partial class GameScreen
 {
     const int FlashEnd = 99;
     /// <summary>Below the menu button begins a column of names and notices.</summary>
-    const int ColumnTop = 88;
+    const int ColumnTop = 88, BossBarEnd = 110;
 
     /// <summary>Filled width of the boss bar on maps 127 and 128; 0 hides it.</summary>
     public static sbyte bossBarValue;
@@ -157,16 +157,22 @@ public sealed partial class GameScreen
         return top;
     }
 
-    /// <summary>Above the skills. On a low screen the column at the left may reach down to the clock, which then gives way.</summary>
+    /// <summary>On a low screen the column at the left may reach down to the clock, which then gives way.</summary>
     static void paintClock(DrawContext g, int columnEnd)
+    {
+        int y = clockTop();
+        if (isBossBarShown)
+            columnEnd = Math.Max(columnEnd, BossBarEnd);
+        if (TextTable.language == TextTable.ENGLISH && columnEnd <= y)
+            paintShadowed(g, clockText.of((SystemUtil.timeOfDay() + serverTimeOffset) / 60000), 10, y);
+    }
+
+    /// <summary>Above the skills; the first slot of their upper row may be in the way.</summary>
+    static int clockTop()
     {
         const int FirstAbove = 5, SlotKeyAndClock = 27;
         int y = GameCanvas.screenHeight - 65;
-        if (skillSlotY.Length > FirstAbove && shownSkills() is { Length: > FirstAbove } bar && bar[FirstAbove] != null)
-            y = Math.Min(y, skillSlotY[FirstAbove] - SlotKeyAndClock);
-        if (isBossBarShown)
-            columnEnd = Math.Max(columnEnd, 110);
-        if (TextTable.language == TextTable.ENGLISH && columnEnd <= y)
-            paintShadowed(g, clockText.of((SystemUtil.timeOfDay() + serverTimeOffset) / 60000), 10, y);
+        bool isTaken = skillSlotY.Length > FirstAbove && shownSkills() is { Length: > FirstAbove } bar && bar[FirstAbove] != null;
+        return isTaken ? Math.Min(y, skillSlotY[FirstAbove] - SlotKeyAndClock) : y;
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         // it stands above the menu, and may be as wide as it needs
         if (popup.lines.Length > mostLines)
             popup.wrap(text, widthFor(text, besideMenu: false));
-        popup.height = Math.Min(LineHeight * popup.lines.Length + 25, GameCanvas.screenHeight - 80);
+        popup.height = Math.Min(LineHeight * popup.lines.Length + 25, mostHeight);
         Char.currentSpeech = popup;
         mainEffects.addElement(popup);
         if (speaker?.charId == GuideCharId)
@@ -73,8 +73,10 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         lines = TextFont.regularRed.splitFontArray(text, width - 10);
     }
 
+    static int mostHeight => GameCanvas.screenHeight - 80;
+
     /// <summary>More would run out of the box, over the buttons below it.</summary>
-    static int mostLines => Math.Max((GameCanvas.screenHeight - 80 - 13) / LineHeight, 1);
+    static int mostLines => Math.Max((mostHeight - 13) / LineHeight, 1);
 
     static int widthFor(string text, bool besideMenu)
     {

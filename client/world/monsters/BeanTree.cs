@@ -95,6 +95,8 @@ public sealed class BeanTree : Npc, IActionListener
     void keepPopupInView() =>
         popup.y = cy <= GameScreen.camY + GameScreen.screenH ? Math.Max(popupTop, GameScreen.camY + 1) : popupTop;
 
+    bool isUnderPopup(int y) => popup.visible && !popup.offScreen && y < popup.y + popup.h;
+
     void showSeconds()
     {
         if (shownSeconds == timerSeconds || popup.lines is not { Length: > 0 } lines)
@@ -141,7 +143,7 @@ public sealed class BeanTree : Npc, IActionListener
         if (hasFocus)
             g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_NONE, cx, cy - height - 1, AnchorConst.BOTTOM_HCENTER);
         int nameY = cy - height - (hasFocus ? 20 : 17);
-        if (treeName != null && (popup.offScreen || !popup.visible || popup.y + popup.h <= nameY))
+        if (treeName != null && !isUnderPopup(nameY))
             TextFont.boldWhite.drawStringBorder(g, treeName, cx, nameY, TextFont.alignCenter, TextFont.regularGrey);
 
         for (int i = 0; i < beans && hasPlace(i); i++)
