@@ -27,10 +27,8 @@ public sealed partial class GameScreen
         ownCharAlive = false;
         paintReady = true;
         infoPanelMode = 1;
-        bossBarValue = 0;
         softKeyPointer = false;
         serverTimeOffset = 0;
-        dragonMap = -1;
         dragonZone = 0;
         hpBarW = mpBarW = extraBarW = 0;
     }

@@ -121,10 +121,9 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
 
     public static new void reset()
     {
-        instance = null;
+        clearInstance();
         clearMapObjects();
         ownTimedIcons.removeAllElements();
-        flagImages.removeAllElements();
         beanTree = null;
         skillAnimations = [];
         arrows = [];
@@ -150,7 +149,6 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
         meActive = 0;
         clanNotice = escapeZoneOnAttack = escapeZoneArmed = escapeZoneSent = hideOthers = false;
         inspectedChar = null;
-        warInfo = null;
         showServerChat = bubblesShown = true;
         analogOn = quickButtonAnchorX = quickButtonAnchorY = paintedCount = 0;
 
