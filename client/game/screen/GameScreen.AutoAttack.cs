@@ -105,8 +105,7 @@ public sealed partial class GameScreen
         attackTarget(target);
     }
 
-    static bool isPlayingSkill(Char me) =>
-        me.getSkillFrames() is { } frames && me.skillFrameIndex < frames.Length && me.effectTemplateA != null && me.effectTemplateB != null;
+    static bool isPlayingSkill(Char me) => me.isBodyHeldBySkill() && me.effectTemplateA != null && me.effectTemplateB != null;
 
     /// <summary>The usable skill with the longest cool-down; the earlier one of equals.</summary>
     internal static Skill? strongestSkill(Char me)

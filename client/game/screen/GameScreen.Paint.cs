@@ -27,7 +27,7 @@ public sealed partial class GameScreen
     /// <summary>Back to the screen's corner; the clip leaves room above it.</summary>
     public static void resetTranslateClip(DrawContext g)
     {
-        g.translate(-g.getTranslateX(), -g.getTranslateY());
+        GameCanvas.toOrigin(g);
         g.setClip(0, -200, GameCanvas.screenWidth, GameCanvas.screenHeight + 200);
     }
 
@@ -106,7 +106,7 @@ public sealed partial class GameScreen
     static readonly Action<Char, DrawContext> paintShadow = static (c, g) => c.paintShadow(g);
     static readonly Action<Char, DrawContext> paintSkill = static (c, g) =>
     {
-        if (c.getSkillFrames() is { } frames && c.skillFrameIndex < frames.Length)
+        if (c.isBodyHeldBySkill())
             c.paintSkillLayers(g);
     };
 

@@ -143,7 +143,6 @@ static class NpcMessages
         if (GameScreen.findNpc(templateId) is not { } npc)
             return;
         npc.imageIds = Array.ConvertAll(imageIds, id => (int)id);
-        npc.npcTemplate?.pictureGone = false;
         npc.setTimer(index, seconds);
     }
 

@@ -71,7 +71,7 @@ public partial class Char
 
     /// <summary>Whether a character can be seen by the player.</summary>
     public static bool isInView(Char c) =>
-        c.statusMe != StateHidden && !c.isInvisible
+        c.isShown()
         && c.cx >= GameScreen.camX && c.cx <= GameScreen.camX + GameCanvas.screenWidth
         && c.cy >= GameScreen.camY + 10 && c.cy <= GameScreen.camY + GameScreen.screenH;
 

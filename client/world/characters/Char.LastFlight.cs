@@ -30,8 +30,7 @@ public partial class Char
                 other.opponentIdB = NoOpponent;
         }
         GameCanvas.panel.selectedItem = null;
-        if (GameCanvas.panel2 != null)
-            GameCanvas.panel2.selectedItem = null;
+        GameCanvas.panel2?.selectedItem = null;
         if (mySkill?.template.id != 14)
             stopChargedSkill();
     }

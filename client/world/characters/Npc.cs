@@ -49,8 +49,7 @@ public partial class Npc : Char
         this.imageIndex = imageIndex;
         timerLastTick = timerNow = SystemUtil.currentTimeMillis();
         timerSeconds = seconds;
-        if (npcTemplate != null)
-            npcTemplate.pictureGone = false;
+        npcTemplate?.pictureGone = false;
     }
 
     /// <summary>Lets every NPC of the map work out its task mark again.</summary>
