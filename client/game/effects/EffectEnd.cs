@@ -124,7 +124,7 @@ public sealed partial class EffectEnd
                 if (GameScreen.findMonster(target.id) is { } mob)
                     (mob.isHeld, mob.isHidden, mob.heldX, mob.heldY) = (held, false, heldX, heldY);
             }
-            else if (findChar(target.id) is { } c)
+            else if (GameScreen.findCharOrMe(target.id) is { } c)
             {
                 (c.drawAtFixed, c.hiddenByEffect, c.fixedX, c.fixedY) = (held, false, heldX, heldY);
             }
@@ -137,10 +137,8 @@ public sealed partial class EffectEnd
         {
             if (target is { kind: 0 } && GameScreen.findMonster(target.id) is { } mob)
                 mob.isHidden = hidden;
-            else if (target is { kind: not 0 } && findChar(target.id) is { } c)
+            else if (target is { kind: not 0 } && GameScreen.findCharOrMe(target.id) is { } c)
                 c.hiddenByEffect = hidden;
         }
     }
-
-    static Char? findChar(int id) => Char.myCharacter().charId == id ? Char.myCharacter() : GameScreen.findChar(id);
 }

@@ -170,6 +170,8 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
         return null;
     }
 
+    public static Char? findCharOrMe(int id) => id == Char.myCharacter().charId ? Char.myCharacter() : findChar(id);
+
     public static Monster? findMonster(int id)
     {
         for (int i = 0; i < monstersOnMap.size(); i++)

@@ -4,7 +4,7 @@ namespace Quorvane.Net;
 static class MapObjects
 {
     /// <summary>The own character, or another one on the map.</summary>
-    public static Char? character(int id) => id == Char.myCharacter().charId ? Char.myCharacter() : GameScreen.findChar(id);
+    public static Char? character(int id) => GameScreen.findCharOrMe(id);
 
     /// <summary>A pet bears the number of its owner, whether the owner is there or not.</summary>
     public static Monster? pet(int ownerId)

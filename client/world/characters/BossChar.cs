@@ -62,7 +62,7 @@ public sealed class BossChar : Char
     {
         grabEffect = new AnimEffect(105, cx, cy + 20, 2, 1, -1);
         AnimEffectLayers.add(grabEffect);
-        grabbed = targetId == myCharacter().charId ? myCharacter() : GameScreen.findChar(targetId);
+        grabbed = GameScreen.findCharOrMe(targetId);
     }
 
     /// <summary>Lets go of a grabbed character.</summary>

@@ -159,7 +159,7 @@ public sealed class MapDecor
         g.setClip(left, top, 48, 14);
         g.drawRegion(TileMap.waveImage, 0, frame * 24, 24, 24, DrawContext.TRANS_NONE, left, top, AnchorConst.TOP_LEFT);
         g.drawRegion(TileMap.waveImage, 0, frame * 24, 24, 24, DrawContext.TRANS_NONE, left + 24, top, AnchorConst.TOP_LEFT);
-        g.setClip(GameScreen.camX, GameScreen.camY, GameScreen.screenW, GameScreen.screenH);
+        MapView.resetClip(g);
     }
 
     void makeKeys()
