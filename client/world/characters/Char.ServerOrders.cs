@@ -64,7 +64,7 @@ public partial class Char
         // what the dead asked for in vain, and what they could choose
         lockMove = waitingMapChange = inputLocked = false;
         GameScreen.getInstance().center = null;
-        GameCanvas.menu.showing = false;
+        GameCanvas.menu.drop();
         GameScreen.ownCharAlive = true;
     }
 
