@@ -107,7 +107,7 @@ public partial class ServerListScreen : Screen, IActionListener
     {
         GameCanvas.loginScreen = null;
         buildButtons();
-        resourcesReady |= int.TryParse(RecordStore.loadString("ResVersion"), out int version) && version >= 1;
+        resourcesReady |= heldResources() >= 1;
         if (!resourcesReady)
         {
             resetToDataScreen();
@@ -118,6 +118,16 @@ public partial class ServerListScreen : Screen, IActionListener
         GameCanvas.loadBG(Main.bgId);
         setCentreCommand();
         base.switchToMe();
+    }
+
+    /// <summary>Version of the downloaded resources; -1 for none, or for those of another picture size.</summary>
+    public static int heldResources() =>
+        RecordStore.loadInt("lastZoomlevel") == DrawContext.zoomLevel && int.TryParse(RecordStore.loadString("ResVersion"), out int version) ? version : -1;
+
+    public static void holdResources(int version)
+    {
+        RecordStore.saveString("ResVersion", version.ToString());
+        RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
     }
 
     /// <summary>Offers the download; the message handler ends it.</summary>

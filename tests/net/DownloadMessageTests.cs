@@ -33,6 +33,11 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
         server.restartClient();
         server.says(-74, new Bytes().b(0).i(3));
         Assert.True(ServerListScreen.resourcesReady);
+
+        host.restart(1920, 1080); // its pictures are larger
+        server.connect();
+        server.says(-74, new Bytes().b(0).i(3));
+        Assert.False(ServerListScreen.resourcesReady);
         Assert.Empty(server.faults);
     }
 

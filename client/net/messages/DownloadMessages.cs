@@ -48,7 +48,7 @@ static class DownloadMessages
     /// <summary>Ends the splash screen: with the server list, or with the offer to download.</summary>
     static void checkResourceVersion(int version)
     {
-        bool current = int.TryParse(RecordStore.loadString("ResVersion"), out int held) && held != -1 && held == version;
+        bool current = ServerListScreen.heldResources() is var held and not -1 && held == version;
         ServerListScreen.resourcesReady = current;
         if (current)
         {
@@ -82,7 +82,7 @@ static class DownloadMessages
     static void finishDownload(int version)
     {
         Controller.resourceUpdateActive = ServerListScreen.downloading = false;
-        RecordStore.saveString("ResVersion", version.ToString());
+        ServerListScreen.holdResources(version);
         RequestSender.gI().requestResource(3);
         GameCanvas.endDlg();
         SplashScreen.logo = null;
