@@ -98,8 +98,8 @@ public partial class ServerListScreen : Screen, IActionListener
     public override void switchToMe()
     {
         SkillEffectList.clearAll();
-        GameCanvas.connect();
         show();
+        GameCanvas.connect(); // a link that fails at once already belongs to this screen
     }
 
     /// <summary>Shows the servers, or the download that must come first; leaves the connection alone.</summary>
