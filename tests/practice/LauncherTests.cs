@@ -1,14 +1,35 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 
 namespace Quorvane.Tests;
 
 public class LauncherTests
 {
+    static int threeFreePorts()
+    {
+        while (true)
+        {
+            int first = Random.Shared.Next(20_000, 32_000);
+            try
+            {
+                for (int i = 0; i < 3; i++)
+                    using (var listener = new TcpListener(IPAddress.Loopback, first + i))
+                        listener.Start();
+                return first;
+            }
+            catch (SocketException)
+            {
+                // taken
+            }
+        }
+    }
+
     [Fact]
     public void theBuiltProgramBringsItsPlayerIntoTheWorld()
     {
         string folder = Directory.CreateTempSubdirectory("quorvane-launcher").FullName;
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Quorvane.Practice.dll"), "--play", "Som Mai", "--data", folder, "--port", Random.Shared.Next(20_000, 32_000).ToString()])
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Quorvane.Practice.dll"), "--play", "Som Mai", "--data", folder, "--port", threeFreePorts().ToString()])
         {
             RedirectStandardOutput = true,
             Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy", ["LANG"] = "en" },

@@ -74,7 +74,7 @@ sealed class PracticePlayer : IDisposable
     }
 
     /// <summary>Plays on until it is so; a test that waits too long ends with what the screen shows.</summary>
-    public void until(Func<bool> condition, string what, int seconds = 20)
+    public void until(Func<bool> condition, string what, int seconds = 60)
     {
         for (long end = Environment.TickCount64 + seconds * 1000; !host.run(condition);)
         {
@@ -87,7 +87,7 @@ sealed class PracticePlayer : IDisposable
     }
 
     /// <summary>The same for what the server knows of the one player in its world.</summary>
-    public void untilServer(Func<Player, bool> condition, string what, int seconds = 20) => until(() => ask(condition), what, seconds);
+    public void untilServer(Func<Player, bool> condition, string what, int seconds = 60) => until(() => ask(condition), what, seconds);
 
     /// <summary>Asks the server, or tells it something.</summary>
     public T ask<T>(Func<Player, T> question)

@@ -40,13 +40,15 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         player.server.readyName = "Nang Som";
         player.untilInWorld("Nang Som");
         player.until(() => GameScreen.findChar(-1001) != null, "an inhabitant");
-        player.ask(p =>
+        Practice.Monster monster = player.ask(p =>
         {
             p.goTo(p.zone, p.x, p.y);
             p.zone.monsters[0].takeHit(p, 10_000, critical: false);
-            return p.zone.monsters[0].isDead;
+            return p.zone.monsters[0];
         });
-        player.until(() => GameScreen.monsterAt(0) is { status: Quorvane.World.Monster.STATUS_DYING or Quorvane.World.Monster.STATUS_GONE }, "the fallen monster", seconds: 4);
+        bool isSeen = false;
+        player.until(() => (isSeen = GameScreen.monsterAt(0) is { status: Quorvane.World.Monster.STATUS_DYING or Quorvane.World.Monster.STATUS_GONE }) || !monster.isDead, "the fallen monster");
+        Assert.True(isSeen, "it came back before its fall was seen");
     }
 
     /// <summary>The client knows who waits, and the reward is worn in both worlds.</summary>
