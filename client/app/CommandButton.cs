@@ -57,7 +57,12 @@ public class CommandButton
         GameCanvas.clearAllPointerEvent();
         if (playClickSound && (image != null || (!string.IsNullOrEmpty(caption) && caption != TextTable.talk)))
             SoundAndOptions.gI().playButton();
+        performByItself();
+    }
 
+    /// <summary>No tap fired it, so one that is just being made stays whole.</summary>
+    public void performByItself()
+    {
         if (actionId <= 0)
             return;
         if (actionListener != null)

@@ -185,6 +185,20 @@ public sealed class PlayTests : IDisposable
         }
     }
 
+    /// <summary>Half a tap on a button would be a tap on the map behind it.</summary>
+    [Fact]
+    public void aTapThatSpansTheEndOfAWalkStaysWhole()
+    {
+        host.run(() => (me.currentMovePoint, me.exitButton) = (new MovePoint(me.cx + 20, Ground), new CommandButton(null, 8002)));
+        var (x, y) = host.run(() => (GameScreen.chatButtonX + 17, GameScreen.chatButtonY + 17));
+        host.press(x, y);
+        host.step(10);
+        Assert.Null(host.run(() => me.exitButton));
+        host.release(x, y);
+        host.step();
+        Assert.True(host.run(() => ChatInputPopup.getInstance().showing));
+    }
+
     /// <summary>Every fifth step may strike; the tap falls into each of them in turn.</summary>
     [Fact]
     public void aTapInTheStepOfARepeatedStrikeIsNotLost()

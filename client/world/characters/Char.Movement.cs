@@ -207,7 +207,7 @@ public partial class Char
     {
         var command = exitButton;
         exitButton = null;
-        command?.performAction();
+        command?.performByItself();
     }
 
     // --- the own character: the player's walk target ---
