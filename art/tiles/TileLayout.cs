@@ -9,6 +9,8 @@ namespace Quorvane.Art;
 public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
 {
     readonly int columns = drawing[0].Length;
+    /// <summary>For each column, and one more at either side.</summary>
+    int[]? deepRows;
 
     /// <summary>Where no way leads out, the outermost column stops everybody. The client's view leaves it out, and who went there would be out of sight.</summary>
     public bool closedLeft, closedRight;
@@ -32,7 +34,9 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
     /// The row where deep soil begins: two below the ground that one can stand on, and lower before a step down.
     /// It doesn't rise into narrow hills: it would look like a way in.
     /// </summary>
-    int deepRow(int column) => Enumerable.Range(column - 5, 11).Min(middle => Enumerable.Range(middle - 7, 15).Max(firstDeepRow));
+    int deepRow(int column) => (deepRows ??= [.. Enumerable.Range(-1, columns + 2).Select(findDeepRow)])[column + 1];
+
+    int findDeepRow(int column) => Enumerable.Range(column - 5, 11).Min(middle => Enumerable.Range(middle - 7, 15).Max(firstDeepRow));
 
     int firstDeepRow(int column)
     {
