@@ -29,15 +29,15 @@ public partial class GameCanvas
         [888393] = _ => { getLoginScreen().doLogin(); Main.closeKeyBoard(); },
 
         // answers to the server's questions
-        [8886] = text => { endDlg(); RequestSender.gI().sendCmd53((string)text!); },
-        [8887] = id => { endDlg(); RequestSender.gI().sendCmd76(toInt(id)); },
-        [8888] = id => { endDlg(); RequestSender.gI().sendCmd77(toInt(id)); },
-        [8889] = text => { endDlg(); RequestSender.gI().sendCmd17((string)text!); },
-        [88810] = id => { endDlg(); RequestSender.gI().sendCmd37(toInt(id)); },
-        [88811] = _ => { endDlg(); RequestSender.gI().sendCmd50(); },
-        [88814] = items => { endDlg(); msgDlg.showPleaseWait(); RequestSender.gI().sendCmd13((ObjectList<Item?>)items!); },
-        [SendTextAction] = id => { RequestSender.gI().sendCmd88(toInt(id), getInputDialog().textField.text); endDlg(); },
-        [ChooseEntryAction] = id => RequestSender.gI().sendCmd27(toInt(id)),
+        [8886] = text => { endDlg(); RequestSender.gI().answerDialog(53, (string)text!); },
+        [8887] = id => { endDlg(); RequestSender.gI().answerDialog(76, toInt(id)); },
+        [8888] = id => { endDlg(); RequestSender.gI().answerDialog(77, toInt(id)); },
+        [8889] = text => { endDlg(); RequestSender.gI().answerDialog(17, (string)text!); },
+        [88810] = id => { endDlg(); RequestSender.gI().answerDialog(37, toInt(id)); },
+        [88811] = _ => { endDlg(); RequestSender.gI().answerDialog(50); },
+        [88814] = items => { endDlg(); msgDlg.showPleaseWait(); RequestSender.gI().offerItems((ObjectList<Item?>)items!); },
+        [SendTextAction] = id => { RequestSender.gI().answerServerPrompt(toInt(id), getInputDialog().textField.text); endDlg(); },
+        [ChooseEntryAction] = id => RequestSender.gI().chooseServerMenu(toInt(id)),
         [RenameAction] = rename,
 
         // an NPC's options
@@ -45,7 +45,7 @@ public partial class GameCanvas
         [ChooseNpcOptionAction] = _ => chooseNpcOption(menu.selected, 0),
         [OpenNpcOptionsAction] = openNpcOptions,
         [ChooseNpcSubOptionAction] = option => chooseNpcOption(toInt(option), menu.selected),
-        [UseBeanTreeAction] = _ => RequestSender.gI().sendMenuId(4, menu.selected, 0),
+        [UseBeanTreeAction] = _ => RequestSender.gI().menuAction(4, menu.selected, 0),
 
         // how a text message went
         [88823] = _ => startOKDlg(TextTable.messageSentWait),
@@ -60,7 +60,7 @@ public partial class GameCanvas
         [SetProtectionCodeAction] = _ => setProtectionCode(),
         [88837] = _ => confirmProtectionCode(),
         [88839] = _ => askToCancelProtection(),
-        [CancelProtectionAction] = code => { endDlg(); sendCode((string)code!, RequestSender.gI().sendCmdM28Sub41); },
+        [CancelProtectionAction] = code => { endDlg(); sendCode((string)code!, RequestSender.gI().cancelProtection); },
 
         [101024] = _ => { DebugLog.log("output 101024"); endDlg(); },
         [101025] = _ => DebugLog.log("output 101025"),
@@ -186,14 +186,14 @@ public partial class GameCanvas
         string name = getInputDialog().textField.text;
         if (name == "")
             return;
-        RequestSender.gI().sendCmdM28Sub18(name, toInt(id));
+        RequestSender.gI().changeName(name, toInt(id));
         WaitBox.startWait();
     }
 
     static void chooseNpcOption(int menuId, int optionId)
     {
         if (Char.myCharacter().npcFocus is { npcTemplate: { } template })
-            RequestSender.gI().sendMenuId(template.id, menuId, optionId);
+            RequestSender.gI().menuAction(template.id, menuId, optionId);
     }
 
     /// <summary>The first text is the option itself, the others are its choices.</summary>
@@ -225,7 +225,7 @@ public partial class GameCanvas
     {
         if (takeProtectionCode() is not { } code)
             return;
-        if (!sendCode(code, RequestSender.gI().sendCmdM28Sub37))
+        if (!sendCode(code, RequestSender.gI().setProtectionCode))
             startOKDlg(TextTable.privatePasswordDigits);
     }
 
@@ -233,7 +233,7 @@ public partial class GameCanvas
     {
         string code = getInputDialog().textField.text.Trim();
         endDlg();
-        sendCode(code, RequestSender.gI().sendCmdM28Sub39);
+        sendCode(code, RequestSender.gI().confirmProtectionCode);
     }
 
     static void askToCancelProtection()

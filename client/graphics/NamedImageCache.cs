@@ -34,7 +34,7 @@ public static class NamedImageCache
         entry.lastUseSec = GameCanvas.timeNow / 1000;
         if (entry.image == null && --entry.requestCountdown <= 0)
         {
-            RequestSender.gI().sendCmd66(name);
+            RequestSender.gI().requestNamedPicture(name);
             entry.requestCountdown = LookUpsBetweenRequests;
         }
         return entry;

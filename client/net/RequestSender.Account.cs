@@ -68,36 +68,36 @@ public sealed partial class RequestSender
     public void sendDataReady() => send(-38);
 
     /// <summary>Asks to delete the account.</summary>
-    public void sendCmd69() => send(69);
+    public void deleteAccount() => send(69);
 
     /// <summary>Gives the character a new name.</summary>
-    public void sendCmdM28Sub18(string name, int value) => send(newSystemMessage(18), w =>
+    public void changeName(string name, int value) => send(newSystemMessage(18), w =>
     {
         w.writeInt(value);
         w.writeUTF(name);
     });
 
     /// <summary>Redeems a prepaid card.</summary>
-    public void sendCmdM28Sub16(string serial, string code) => send(newSystemMessage(16), w =>
+    public void topUpCard(string serial, string code) => send(newSystemMessage(16), w =>
     {
         w.writeUTF(serial);
         w.writeUTF(code);
     });
 
     /// <summary>Sets the protection code.</summary>
-    public void sendCmdM28Sub37(int code) => send(newSystemMessage(37), w => w.writeInt(code));
+    public void setProtectionCode(int code) => send(newSystemMessage(37), w => w.writeInt(code));
 
     /// <summary>Confirms with the protection code.</summary>
-    public void sendCmdM28Sub39(int code) => send(newSystemMessage(39), w => w.writeInt(code));
+    public void confirmProtectionCode(int code) => send(newSystemMessage(39), w => w.writeInt(code));
 
     /// <summary>Cancels the account protection.</summary>
-    public void sendCmdM28Sub41(int code) => send(newSystemMessage(41), w => w.writeInt(code));
+    public void cancelProtection(int code) => send(newSystemMessage(41), w => w.writeInt(code));
 
     /// <summary>Locks or unlocks the bag; the code is never logged.</summary>
     public void setLockInventory(int code) => send(-104, w => w.writeInt(code));
 
     /// <summary>The personal-data form.</summary>
-    public void sendCmd42(string day, string month, string year, string address, string idNumber,
+    public void sendIdentity(string day, string month, string year, string address, string idNumber,
         string issueDate, string issuePlace, string contact, string fullName) => send(42, w =>
     {
         foreach (string text in (string[])[day, month, year, address, idNumber, issueDate, issuePlace, contact, fullName])
@@ -113,14 +113,14 @@ public sealed partial class RequestSender
     });
 
     /// <summary>The identifier of this device, when there is one.</summary>
-    public void sendCmd126()
+    public void sendDeviceId()
     {
         if (Settings.deviceId != "")
             send(126, w => w.writeUTF(Settings.deviceId));
     }
 
     /// <summary>Each kind of ping is answered with the same command.</summary>
-    public void sendCmdM121() => send(-121);
+    public void answerPing() => send(-121);
 
-    public void sendCmdM120() => send(-120);
+    public void answerSecondPing() => send(-120);
 }

@@ -25,16 +25,16 @@ public sealed partial class RequestSender
     public void requestMobTemplate(int templateId) => send(11, w => w.writeByte(templateId));
 
     /// <summary>Asks for an effect's frames and picture.</summary>
-    public void sendCmdM66(int effectId) => send(-66, w => w.writeShort(effectId));
+    public void requestEffectData(int effectId) => send(-66, w => w.writeShort(effectId));
 
     /// <summary>Asks for a picture by its name.</summary>
-    public void sendCmd66(string name) => send(66, w => w.writeUTF(name));
+    public void requestNamedPicture(string name) => send(66, w => w.writeUTF(name));
 
     /// <summary>Asks for a bag's pictures.</summary>
-    public void sendCmdM63(int bagId) => send(-63, w => w.writeByte(bagId));
+    public void requestBagFrames(int bagId) => send(-63, w => w.writeByte(bagId));
 
     /// <summary>Asks for the frames of an emblem.</summary>
-    public void requestImageEntry(int id) => send(-62, w => w.writeByte(id));
+    public void requestEmblem(int id) => send(-62, w => w.writeByte(id));
 
     /// <summary>Asks for the versions of named pictures.</summary>
     public void getImageSource(ObjectList<string> names) => sendForFiles(-111, w =>

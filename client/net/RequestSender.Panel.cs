@@ -27,7 +27,7 @@ public sealed partial class RequestSender
     });
 
     /// <summary>Moves an item between body, bag, box and disciple.</summary>
-    public void sendCmdM40(int kind, int index) => send(-40, w =>
+    public void moveItem(int kind, int index) => send(-40, w =>
     {
         w.writeByte(kind);
         w.writeByte(index);
@@ -102,7 +102,7 @@ public sealed partial class RequestSender
     });
 
     /// <summary>Flag list (0), choice of a flag (1) or a flag's picture (2).</summary>
-    public void flagAction(int action, int index) => send(-103, w =>
+    public void changeFlag(int action, int index) => send(-103, w =>
     {
         w.writeByte(action);
         if (action != 0)
@@ -112,20 +112,20 @@ public sealed partial class RequestSender
     public void challenge(int charId) => send(-118, w => w.writeInt(charId));
 
     /// <summary>Asks for a player's power.</summary>
-    public void sendCmdM79(int charId) => send(-79, w => w.writeInt(charId));
+    public void requestPlayerInfo(int charId) => send(-79, w => w.writeInt(charId));
 
     /// <summary>Asks for the commands a player's menu offers.</summary>
-    public void sendCmdM30Sub63(int charId) => send(newSubMessage30(63), w => w.writeInt(charId));
+    public void requestPlayerCommands(int charId) => send(newSubMessage30(63), w => w.writeInt(charId));
 
     /// <summary>Chooses a command of a player's menu.</summary>
-    public void sendCmdM30Sub64(int charId, int command) => send(newSubMessage30(64), w =>
+    public void choosePlayerCommand(int charId, int command) => send(newSubMessage30(64), w =>
     {
         w.writeInt(charId);
         w.writeShort(command);
     });
 
     /// <summary>Spends potential on a row of the own values.</summary>
-    public void sendCmdM30Sub16(int row, int amount) => send(newSubMessage30(16), w =>
+    public void addPotential(int row, int amount) => send(newSubMessage30(16), w =>
     {
         w.writeByte(row);
         w.writeShort(amount);
@@ -135,10 +135,10 @@ public sealed partial class RequestSender
     public void getStone(int index) => send(-76, w => w.writeByte(index));
 
     /// <summary>Asks for the special skill (0) or its choices.</summary>
-    public void sendCmd112(int kind) => send(112, w => w.writeByte(kind));
+    public void requestSpecialSkill(int kind) => send(112, w => w.writeByte(kind));
 
     /// <summary>Asks for the card collection (0, -1), or uses a card.</summary>
-    public void sendCmd127(int kind, int cardId) => send(127, w =>
+    public void radarRequest(int kind, int cardId) => send(127, w =>
     {
         w.writeByte(kind);
         if (cardId != -1)
@@ -154,14 +154,14 @@ public sealed partial class RequestSender
     });
 
     /// <summary>Chooses a row of a top list.</summary>
-    public void sendCmdM96(string title, int choice) => send(-96, w =>
+    public void listChoice(string title, int choice) => send(-96, w =>
     {
         w.writeUTF(title);
         w.writeByte(choice);
     });
 
     /// <summary>Invites a player to the own clan (0), or accepts (1) or refuses (2) such an invitation with its two numbers.</summary>
-    public void sendCmdM57(int action, int charId, int clanId, int otherId) => send(-57, w =>
+    public void answerInvite(int action, int charId, int clanId, int otherId) => send(-57, w =>
     {
         w.writeByte(action);
         if (action == 0)
@@ -174,13 +174,13 @@ public sealed partial class RequestSender
     });
 
     /// <summary>Looks for clans by name.</summary>
-    public void sendCmdM47(string name) => send(-47, w => w.writeUTF(name));
+    public void searchClan(string name) => send(-47, w => w.writeUTF(name));
 
     /// <summary>Asks for a clan's members.</summary>
-    public void sendCmdM50(int clanId) => send(-50, w => w.writeInt(clanId));
+    public void requestClanMembers(int clanId) => send(-50, w => w.writeInt(clanId));
 
     /// <summary>Founds a clan (2), changes its emblem (4), or asks for the emblems.</summary>
-    public void sendCmdM46(int action, int emblemId, string text) => send(-46, w =>
+    public void clanEdit(int action, int emblemId, string text) => send(-46, w =>
     {
         w.writeByte(action);
         if (action is 2 or 4)
@@ -191,7 +191,7 @@ public sealed partial class RequestSender
     });
 
     /// <summary>Writes to the clan (0 a text, 1 asks for beans, 2 asks to join).</summary>
-    public void sendCmdM51(int action, string? text, int clanId) => send(-51, w =>
+    public void clanMessage(int action, string? text, int clanId) => send(-51, w =>
     {
         w.writeByte(action);
         if (action == 0)
@@ -201,27 +201,27 @@ public sealed partial class RequestSender
     });
 
     /// <summary>Gives a bean to a clan member who asked.</summary>
-    public void sendCmdM54(int entryId) => send(-54, w => w.writeInt(entryId));
+    public void clanEntryRequest(int entryId) => send(-54, w => w.writeInt(entryId));
 
     /// <summary>Answers a clan message that offers a choice.</summary>
-    public void sendCmdM49(int entryId, int choice) => send(-49, w =>
+    public void answerClanMessage(int entryId, int choice) => send(-49, w =>
     {
         w.writeInt(entryId);
         w.writeByte(choice);
     });
 
     /// <summary>Promotes, demotes or removes a clan member.</summary>
-    public void sendCmdM56(int memberId, int action) => send(-56, w =>
+    public void clanMemberAction(int memberId, int action) => send(-56, w =>
     {
         w.writeInt(memberId);
         w.writeByte(action);
     });
 
     /// <summary>Leaves the clan.</summary>
-    public void sendCmdM55() => send(-55);
+    public void leaveClan() => send(-55);
 
     /// <summary>Shows the please-wait box and offers the items, by their places in the bag.</summary>
-    public void sendCmd13(ObjectList<Item?> items)
+    public void offerItems(ObjectList<Item?> items)
     {
         GameCanvas.startWaitDlg();
         send(13, w =>
@@ -232,20 +232,16 @@ public sealed partial class RequestSender
         });
     }
 
-    // Answers to dialogs that the server opened; each kind of dialog has its own command.
-    public void sendCmd5(int value) => send(5, w => w.writeInt(value));
-    public void sendCmd17(string text) => send(17, w => w.writeUTF(text));
-    public void sendCmd37(int value) => send(37, w => w.writeInt(value));
-    public void sendCmd50() => send(50);
-    public void sendCmd53(string text) => send(53, w => w.writeUTF(text));
-    public void sendCmd76(int value) => send(76, w => w.writeInt(value));
-    public void sendCmd77(int value) => send(77, w => w.writeInt(value));
+    /// <summary>Answers a dialog that the server opened; each kind of dialog has its own command.</summary>
+    public void answerDialog(int command) => send(command);
+    public void answerDialog(int command, int value) => send(command, w => w.writeInt(value));
+    public void answerDialog(int command, string text) => send(command, w => w.writeUTF(text));
 
     /// <summary>Chooses an entry of a menu that the server opened.</summary>
-    public void sendCmd27(int id) => send(27, w => w.writeShort(id));
+    public void chooseServerMenu(int id) => send(27, w => w.writeShort(id));
 
     /// <summary>The text that the server asked for.</summary>
-    public void sendCmd88(int id, string text) => send(88, w =>
+    public void answerServerPrompt(int id, string text) => send(88, w =>
     {
         w.writeShort(id);
         w.writeUTF(text);

@@ -74,7 +74,7 @@ public sealed partial class RequestSender
     public void selectSkill(int templateId) => send(34, w => w.writeShort(templateId));
 
     /// <summary>Tells a step of a skill without a target: recovery, charging, a pose.</summary>
-    public void sendCmdM45(int action) => send(-45, w => w.writeByte(action));
+    public void skillAction(int action) => send(-45, w => w.writeByte(action));
 
     /// <summary>Aims a special skill at a point.</summary>
     public void skillActionAt(int templateId, int dir, int x, int y) => send(-45, w =>
@@ -90,29 +90,29 @@ public sealed partial class RequestSender
     });
 
     /// <summary>Stores the skill bar: ten skill template ids, -1 for an empty slot.</summary>
-    public void sendCmdM113(sbyte[] templateIds) => send(-113, w => w.write(templateIds, 0, templateIds.Length));
+    public void storeSkillBar(sbyte[] templateIds) => send(-113, w => w.write(templateIds, 0, templateIds.Length));
 
     public void pickItem(int itemMapId) => send(-20, w => w.writeShort(itemMapId));
 
     /// <summary>Leaves through the exit in which the character stands.</summary>
-    public void sendCmdM23() => send(-23);
+    public void requestChangeMap() => send(-23);
 
     /// <summary>Enters an exit whose two flags are set.</summary>
-    public void sendCmdM33() => send(-33);
+    public void requestChangeMapOffline() => send(-33);
 
     /// <summary>The map is loaded and shown.</summary>
     public void finishLoadMap() => send(-39);
 
     /// <summary>Asks for the map's zones.</summary>
-    public void sendCmd29() => send(29);
+    public void openZoneList() => send(29);
 
-    public void requestChangeZone(int zone) => send(21, w => w.writeByte(zone));
+    public void changeZone(int zone) => send(21, w => w.writeByte(zone));
 
     /// <summary>Goes home after death.</summary>
-    public void sendCmdM15() => send(-15);
+    public void returnHome() => send(-15);
 
     /// <summary>Revives on the spot.</summary>
-    public void sendCmdM16() => send(-16);
+    public void revive() => send(-16);
 
     /// <summary>Arrives at once instead of travelling on.</summary>
     public void transportNow() => send(-105);
@@ -121,7 +121,7 @@ public sealed partial class RequestSender
     public void requestMagicTree(int index) => send(-91, w => w.writeByte(index));
 
     /// <summary>Jumps to another player.</summary>
-    public void sendCmd18(int charId) => send(18, w => w.writeInt(charId));
+    public void teleportToPlayer(int charId) => send(18, w => w.writeInt(charId));
 
     /// <summary>Says a line to the map, unless it is a command to the automation.</summary>
     public void chat(string text)
@@ -131,7 +131,7 @@ public sealed partial class RequestSender
     }
 
     /// <summary>Chats to everybody in the world.</summary>
-    public void sendCmdM71(string text) => send(-71, w => w.writeUTF(text));
+    public void chatWorld(string text) => send(-71, w => w.writeUTF(text));
 
     public void chatPlayer(string text, int charId) => send(-72, w =>
     {
@@ -149,7 +149,7 @@ public sealed partial class RequestSender
     });
 
     /// <summary>Chooses an option of an NPC's own menu.</summary>
-    public void sendMenuId(int npcId, int menuId, int optionId) => send(22, w =>
+    public void menuAction(int npcId, int menuId, int optionId) => send(22, w =>
     {
         w.writeByte(npcId);
         w.writeByte(menuId);
@@ -163,13 +163,13 @@ public sealed partial class RequestSender
     public void fusion(int kind) => send(125, w => w.writeByte(kind));
 
     /// <summary>Asks for the disciple's state.</summary>
-    public void sendCmdM107() => send(-107);
+    public void requestDiscipleInfo() => send(-107);
 
     /// <summary>Gives the disciple an order.</summary>
-    public void sendCmdM108(int command) => send(-108, w => w.writeByte(command));
+    public void discipleCommand(int command) => send(-108, w => w.writeByte(command));
 
     /// <summary>Asks for (0), accepts (1) or ends (2) a fight with another player; kind 3 is a challenge, 4 practice within the clan.</summary>
-    public void sendCmdM59(int action, int kind, int charId) => send(-59, w =>
+    public void duelAction(int action, int kind, int charId) => send(-59, w =>
     {
         w.writeByte(action);
         w.writeByte(kind);
@@ -180,11 +180,11 @@ public sealed partial class RequestSender
     public void sendChallengeChar(char letter) => send(-85, w => w.writeChar(letter));
 
     /// <summary>Reports how many seconds a hundred movement requests took.</summary>
-    public void sendCmdM78(int seconds) => send(-78, w => w.writeInt(seconds));
+    public void reportMoveTime(int seconds) => send(-78, w => w.writeInt(seconds));
 
     /// <summary>The bag holds no bean any more.</summary>
-    public void sendCmdM114() => send(-114);
+    public void reportNoBean() => send(-114);
 
     /// <summary>Asks for the titles of a people's levels.</summary>
-    public void sendCmdM41(int race) => send(-41, w => w.writeByte(race));
+    public void requestLevelTitles(int race) => send(-41, w => w.writeByte(race));
 }

@@ -27,17 +27,17 @@ public sealed class RequestTests(ClientHost host) : IDisposable
             (r => r.addFriend(1, 7), "-80 0100000007"),
             (r => r.addEnemy(0, 7), "-99 00"),
             (r => r.addEnemy(2, 7), "-99 0200000007"),
-            (r => r.flagAction(0, 3), "-103 00"),
-            (r => r.flagAction(2, 3), "-103 0203"),
-            (r => r.sendCmdM46(1, 3, "x"), "-46 01"),
-            (r => r.sendCmdM46(2, 3, "x"), "-46 0203000178"),
-            (r => r.sendCmdM51(0, "x", 9), "-51 00000178"),
-            (r => r.sendCmdM51(1, "x", 9), "-51 01"),
-            (r => r.sendCmdM51(2, null, 9), "-51 0200000009"),
-            (r => r.sendCmdM57(0, 5, 6, 7), "-57 0000000005"),
-            (r => r.sendCmdM57(1, 5, 6, 7), "-57 010000000600000007"),
+            (r => r.changeFlag(0, 3), "-103 00"),
+            (r => r.changeFlag(2, 3), "-103 0203"),
+            (r => r.clanEdit(1, 3, "x"), "-46 01"),
+            (r => r.clanEdit(2, 3, "x"), "-46 0203000178"),
+            (r => r.clanMessage(0, "x", 9), "-51 00000178"),
+            (r => r.clanMessage(1, "x", 9), "-51 01"),
+            (r => r.clanMessage(2, null, 9), "-51 0200000009"),
+            (r => r.answerInvite(0, 5, 6, 7), "-57 0000000005"),
+            (r => r.answerInvite(1, 5, 6, 7), "-57 010000000600000007"),
             (r => r.luckyWheelAction(1, 0), "-127 01"),
-            (r => r.sendCmd127(0, -1), "127 00"),
+            (r => r.radarRequest(0, -1), "127 00"),
             (r => r.trade(0, 7, -1, -1), "-86 0000000007"),
             (r => r.trade(2, 7, 3, 4), "-86 020300000004"),
             (r => r.trade(5, 7, 3, 4), "-86 05"),
@@ -45,7 +45,7 @@ public sealed class RequestTests(ClientHost host) : IDisposable
             (r => r.kiGuiAction(0, 9, 1, 500, 3), "-100 00000901000001F400000003"),
             (r => r.sendTemplatesReady(), "-28 0D13"),
             (r => r.sendChallengeChar('ă'), "-85 0003"),
-            (r => r.sendCmd126(), ""),
+            (r => r.sendDeviceId(), ""),
         ];
         foreach ((Action<RequestSender> request, string expected) in cases)
             Assert.Equal(expected, sent(request));
@@ -90,8 +90,8 @@ public sealed class RequestTests(ClientHost host) : IDisposable
     {
         Assert.Equal("-71 000168", sent(r =>
         {
-            r.sendCmdM71(null!);
-            r.sendCmdM71("h");
+            r.chatWorld(null!);
+            r.chatWorld("h");
         }));
     }
 

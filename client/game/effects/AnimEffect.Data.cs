@@ -83,7 +83,7 @@ public sealed partial class AnimEffect
         if (file is > 100 and < 200 ? data.readDataSingle(path) : data.readData(path))
             data.image = GameCanvas.loadImage($"/effectdata/{file}/img.png");
         else
-            RequestSender.gI().sendCmdM66(file);
+            RequestSender.gI().requestEffectData(file);
         cacheData(data);
         return true;
     }

@@ -28,7 +28,7 @@ public sealed partial class GameScreen
         [11115] = static (_, p) => chooseServerCommand((int)p!),
         [12002] = static (s, p) => s.answerPairInvite(1, p),
         [12003] = static (s, p) => s.answerPairInvite(2, p),
-        [110391] = static (_, _) => withFocus(static c => RequestSender.gI().sendCmdM57(0, c.charId, -1, -1)),
+        [110391] = static (_, _) => withFocus(static c => RequestSender.gI().answerInvite(0, c.charId, -1, -1)),
 
         // the own character
         [ActionOnArrival] = static (s, p) => s.actOnArrival(p as MovePoint),
@@ -42,14 +42,14 @@ public sealed partial class GameScreen
 
         // death
         [11038] = static (s, _) => s.showOptionMenu(),
-        [110382] = static (_, _) => RequestSender.gI().sendCmdM15(),
-        [110383] = static (_, _) => RequestSender.gI().sendCmdM16(),
+        [110382] = static (_, _) => RequestSender.gI().returnHome(),
+        [110383] = static (_, _) => RequestSender.gI().revive(),
 
         // panel and other screens
         [11000] = static (s, _) => s.openMainPanel(),
         [110001] = static (s, _) => s.openMainPanel(),
         [11002] = static (_, p) => GameCanvas.panel.perform(11002, p),
-        [12000] = static (_, _) => RequestSender.gI().sendCmdM46(1, -1, ""),
+        [12000] = static (_, _) => RequestSender.gI().clanEdit(1, -1, ""),
         [12005] = static (_, _) => openServerPick(),
         [12006] = static (_, _) => changeServer(),
         [2007] = static (_, _) => quit(),
@@ -78,7 +78,7 @@ public sealed partial class GameScreen
     {
         inviteDialog = null;
         GameCanvas.endDlg();
-        RequestSender.gI().sendCmdM59(1, kind, parameter is Char c ? c.charId : -1);
+        RequestSender.gI().duelAction(1, kind, parameter is Char c ? c.charId : -1);
         if (kind == 3 && parameter is Char)
             RequestSender.gI().charMove();
     }
@@ -90,7 +90,7 @@ public sealed partial class GameScreen
             return;
         if (wait)
             WaitBox.startWait();
-        RequestSender.gI().sendCmdM59(action, kind, focus.charId);
+        RequestSender.gI().duelAction(action, kind, focus.charId);
     }
 
     void acceptTrade(object? parameter)
@@ -105,7 +105,7 @@ public sealed partial class GameScreen
     {
         GameCanvas.endDlg();
         if (parameter is IntPair pair)
-            RequestSender.gI().sendCmdM57(answer, -1, pair.clanId, pair.otherId);
+            RequestSender.gI().answerInvite(answer, -1, pair.clanId, pair.otherId);
         inviteDialog = null;
     }
 
@@ -125,7 +125,7 @@ public sealed partial class GameScreen
         if (Char.myCharacter().charFocus is not { } focus)
             return;
         WaitBox.startWait();
-        RequestSender.gI().sendCmdM30Sub64(focus.charId, choice);
+        RequestSender.gI().choosePlayerCommand(focus.charId, choice);
     }
 
     void actOnArrival(MovePoint? start)
@@ -161,7 +161,7 @@ public sealed partial class GameScreen
             infoBubbleA.addInfo(TextTable.alreadyInZone, 0);
             return;
         }
-        RequestSender.gI().requestChangeZone(selectedZone);
+        RequestSender.gI().changeZone(selectedZone);
         WaitBox.startWait();
     }
 
@@ -194,7 +194,7 @@ public sealed partial class GameScreen
     public static void sendKeySkills() => sendBar(keySkills);
     public static void sendTouchSkills() => sendBar(touchSkills);
 
-    static void sendBar(Skill?[] bar) => RequestSender.gI().sendCmdM113(Array.ConvertAll(bar, static skill => skill?.template.id ?? (sbyte)-1));
+    static void sendBar(Skill?[] bar) => RequestSender.gI().storeSkillBar(Array.ConvertAll(bar, static skill => skill?.template.id ?? (sbyte)-1));
 
     public void selectSkill(Skill? skill, bool fromKey)
     {
@@ -258,7 +258,7 @@ public sealed partial class GameScreen
 
     static void askDisciple()
     {
-        RequestSender.gI().sendCmdM108(5);
+        RequestSender.gI().discipleCommand(5);
         GameCanvas.endDlg();
     }
 

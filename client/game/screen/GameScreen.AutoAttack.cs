@@ -59,7 +59,7 @@ public sealed partial class GameScreen
     {
         var me = Char.myCharacter();
         if (!hasBean(me) && GameCanvas.gameTick % 150 == 0)
-            RequestSender.gI().sendCmdM114();
+            RequestSender.gI().reportNoBean();
         if (me.hp <= me.hpMax * 20L / 100 || me.mp <= me.mpMax * 20L / 100)
             useBean();
     }

@@ -128,7 +128,7 @@ public sealed partial class GameScreen
     {
         if (flagImages.size() == 0)
         {
-            RequestSender.gI().flagAction(2, flag);
+            RequestSender.gI().changeFlag(2, flag);
             DebugLog.log("getFlag1");
             return;
         }
@@ -147,7 +147,7 @@ public sealed partial class GameScreen
         }
         DebugLog.log(known ? "my cflag: true" : "my cflag: false");
         if (!known)
-            RequestSender.gI().flagAction(2, flag);
+            RequestSender.gI().changeFlag(2, flag);
     }
 
     /// <summary>Reads the zones of the map and shows them; a broken message leaves the old list.</summary>

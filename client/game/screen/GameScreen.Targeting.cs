@@ -380,8 +380,8 @@ public sealed partial class GameScreen
     {
         GameCanvas.panel.openCommandList(other);
         GameCanvas.panel.show();
-        RequestSender.gI().sendCmdM79(other.charId);
-        RequestSender.gI().sendCmdM30Sub63(other.charId);
+        RequestSender.gI().requestPlayerInfo(other.charId);
+        RequestSender.gI().requestPlayerCommands(other.charId);
     }
 
     /// <summary>Fills the panel's list with what the player may do with another one.</summary>

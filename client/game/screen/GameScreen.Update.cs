@@ -132,7 +132,7 @@ public sealed partial class GameScreen
             return;
         moveReportCount = 0;
         moveReportEnd = SystemUtil.currentTimeMillis();
-        RequestSender.gI().sendCmdM78((int)(moveReportEnd - moveReportStart) / 1000);
+        RequestSender.gI().reportMoveTime((int)(moveReportEnd - moveReportStart) / 1000);
         moveReportStart = 0;
     }
 

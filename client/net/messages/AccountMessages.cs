@@ -5,8 +5,8 @@ static class AccountMessages
 {
     public static readonly MessageTable table = new()
     {
-        [-120] = _ => RequestSender.gI().sendCmdM120(),
-        [-121] = _ => RequestSender.gI().sendCmdM121(),
+        [-120] = _ => RequestSender.gI().answerSecondPing(),
+        [-121] = _ => RequestSender.gI().answerPing(),
         [-102] = loginAgain,
         [-101] = guestCreated,
         [-92] = clientType,

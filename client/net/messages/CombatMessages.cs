@@ -277,7 +277,7 @@ static class CombatMessages
         if (GameScreen.escapeZoneSent || !GameScreen.escapeZoneOnAttack || !GameScreen.escapeZoneArmed)
             return;
         GameScreen.escapeZoneSent = true;
-        RequestSender.gI().requestChangeZone(-1);
+        RequestSender.gI().changeZone(-1);
     }
 
     static void characterHit(Message m)

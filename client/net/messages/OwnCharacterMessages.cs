@@ -60,8 +60,8 @@ static class OwnCharacterMessages
         me.boxItems = ItemReader.readSlots(r, r.readByte());
         me.infoLoaded = true;
 
-        RequestSender.gI().sendCmdM41(me.race);
-        RequestSender.gI().sendCmd126();
+        RequestSender.gI().requestLevelTitles(me.race);
+        RequestSender.gI().sendDeviceId();
         if (r.available() > 0)
             readLook(me, r);
     }

@@ -24,7 +24,7 @@ public partial class Char
             return;
         }
         GamePanel.bagFrames.put(bag, []);
-        RequestSender.gI().sendCmdM63(bag);
+        RequestSender.gI().requestBagFrames(bag);
     }
 
     public void paintBag(DrawContext g, short[] frames, int x, int y, int dir, bool inWorld)

@@ -181,7 +181,7 @@ public partial class Char
             GameScreen.startFlyText("+" + gainHp + " " + TextTable.hp, cx, textY, 0, -2, TextFont.kindGreenOutline);
         if (mp < mpMax)
             GameScreen.startFlyText("+" + gainMp + " " + TextTable.ki, cx, textY, 0, -2, TextFont.kindBlueOutline);
-        RequestSender.gI().sendCmdM45(2);
+        RequestSender.gI().skillAction(2);
     }
 
     static int percentOf(int value, int percent) => (int)((long)value * percent / 100);
@@ -192,7 +192,7 @@ public partial class Char
             return;
         isCharging = false;
         if (isMe)
-            RequestSender.gI().sendCmdM45(3);
+            RequestSender.gI().skillAction(3);
     }
 
     // --- chat, and the button above a focused player ---

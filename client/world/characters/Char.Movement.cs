@@ -185,9 +185,9 @@ public partial class Char
     {
         sendMove();
         if (TileMap.inMapSetB())
-            RequestSender.gI().sendCmdM33();
+            RequestSender.gI().requestChangeMapOffline();
         else
-            RequestSender.gI().sendCmdM23();
+            RequestSender.gI().requestChangeMap();
         awaitNextMap();
     }
 

@@ -116,7 +116,7 @@ public partial class Char
         switch (templateId)
         {
             case 6:
-                requests.sendCmdM45(0);
+                requests.skillAction(0);
                 sounds.playSkillSoundA();
                 break;
             case 7:
@@ -127,27 +127,27 @@ public partial class Char
                 toggleRecovery();
                 break;
             case 12:
-                requests.sendCmdM45(8);
+                requests.skillAction(8);
                 break;
             case 13:
                 if (!skipPaint)
                 {
                     sounds.playSkillSoundC();
-                    requests.sendCmdM45(6);
+                    requests.skillAction(6);
                     modeTicks = 0;
                     noBlink = true;
                 }
                 return false;
             case 14:
                 sounds.playSkillSoundC();
-                requests.sendCmdM45(7);
+                requests.skillAction(7);
                 startChargedSkill(1);
                 break;
             case 19:
-                requests.sendCmdM45(9);
+                requests.skillAction(9);
                 return false;
             case 21:
-                requests.sendCmdM45(10);
+                requests.skillAction(10);
                 return false;
         }
         return true;
@@ -160,7 +160,7 @@ public partial class Char
             endRecovery();
             return;
         }
-        RequestSender.gI().sendCmdM45(1);
+        RequestSender.gI().skillAction(1);
         isCharging = true;
         modeStartTime = modeNow = SystemUtil.currentTimeMillis();
     }

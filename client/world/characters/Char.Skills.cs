@@ -93,7 +93,7 @@ public partial class Char
         {
             lockMove = true;
             if (race == RaceVeridan)
-                RequestSender.gI().sendCmdM45(4);
+                RequestSender.gI().skillAction(4);
         }
         if (race == RaceVeridan)
             SoundAndOptions.gI().playCharEffect();
@@ -107,7 +107,7 @@ public partial class Char
         if (isMe)
         {
             lockMove = true;
-            RequestSender.gI().sendCmdM45(4);
+            RequestSender.gI().skillAction(4);
         }
         chargeReleased = false;
         isRising = true;
@@ -192,7 +192,7 @@ public partial class Char
         if (race == RaceKorrath)
         {
             setSkillPaint(anim, side);
-            RequestSender.gI().sendCmdM45(8);
+            RequestSender.gI().skillAction(8);
         }
         else if (race == RaceVeridan)
         {

@@ -79,13 +79,13 @@ public sealed class Waypoint : IActionListener
         {
             RequestSender.gI().charMove();
             WaitBox.startWait();
-            RequestSender.gI().sendCmdM33();
+            RequestSender.gI().requestChangeMapOffline();
             Char.waitingMapChange = true;
         }
         else if (me.enterExitUnder() != null)
         {
             RequestSender.gI().charMove();
-            RequestSender.gI().sendCmdM23();
+            RequestSender.gI().requestChangeMap();
             Char.awaitNextMap();
         }
         else if (!me.isStillAt(start))
