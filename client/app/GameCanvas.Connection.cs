@@ -30,7 +30,7 @@ public partial class GameCanvas
     /// <summary>With the automation's switch on, logs in again with the stored account, at most every ten seconds.</summary>
     static void loginAgain()
     {
-        if (!AutoReviveAndPickup.isAutoLogin || SystemUtil.currentTimeMillis() - lastReloginTime <= ReloginMillis)
+        if (!AutoReviveAndPickup.autoLogin || SystemUtil.currentTimeMillis() - lastReloginTime <= ReloginMillis)
             return;
         bool onLogin = currentScreen is LoginScreen, onServerList = currentScreen is ServerListScreen;
         if (!onLogin && !onServerList)

@@ -143,6 +143,7 @@ public partial class Main
         PopupMenu.loadImages();
         KeyConstants.applyDesktopKeys();
         SoundAndOptions.gI().loadSounds();
+        ModHub.listen();
     }
 
     /// <summary>A phone's system takes the program off the screen, or brings it back.</summary>

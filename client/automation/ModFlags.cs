@@ -6,12 +6,16 @@ public static class ModFlags
     public static bool isPlainBackground;
     public static int plainBackgroundColor;
     /// <summary>Leaves out scenery layers, decorations and items on the ground.</summary>
-    public static bool clearMap;
+    public static readonly Switch clearMap = new();
+    public static readonly Switch showPlayerList = new(startsOn: true);
+    public static readonly Switch showBossNotices = new(startsOn: true);
 
     public static void reset()
     {
         isPlainBackground = false;
         plainBackgroundColor = 0;
-        clearMap = false;
+        clearMap.reset();
+        showPlayerList.reset();
+        showBossNotices.reset();
     }
 }

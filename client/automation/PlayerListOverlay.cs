@@ -6,6 +6,8 @@ public static class PlayerListOverlay
     public static readonly ObjectList<Char> players = new();
     public static int rowWidth, rowHeight;
 
+    public static void update() { }
+
     public static void reset()
     {
         players.removeAllElements();

@@ -123,10 +123,10 @@ public sealed partial class RequestSender
     /// <summary>Jumps to another player.</summary>
     public void teleportToPlayer(int charId) => send(18, w => w.writeInt(charId));
 
-    /// <summary>Says a line to the map, unless it is a command to the automation.</summary>
+    /// <summary>Says a line to the map, unless a listener keeps it for itself.</summary>
     public void chat(string text)
     {
-        if (!AutoKillConfig.parseCommand(text))
+        if (!GameEvents.chatSending.isKept(text))
             send(44, w => w.writeUTF(text));
     }
 

@@ -333,7 +333,7 @@ public sealed class PlayTests : IDisposable
     {
         host.run(() => (GameScreen.moveReportCount, GameScreen.moveReportStart) = (99, SystemUtil.currentTimeMillis() - 5500));
         // one jump of the automation sends three positions, so the count passes 100
-        host.run(() => AutoSkill.teleportTo(640, Ground));
+        host.run(() => AutoSkill.teleportToChar(640, Ground));
         host.step();
         Assert.Contains("-78 00000005", server.requests());
         Assert.Equal((0, 0L), host.run(() => (GameScreen.moveReportCount, GameScreen.moveReportStart)));

@@ -290,7 +290,7 @@ public sealed partial class GameScreen
     /// <summary>A typed line: to the partner of the private chat, or to everybody on the map.</summary>
     public void onChatFromMe(string text, string to)
     {
-        ModHub.chatCommand(text);
+        GameEvents.lineTyped.tell(text);
         DebugLog.log("CHAT");
         if (!chatInputOpen || GameCanvas.isTouch)
             ChatInputPopup.getInstance().showing = false;

@@ -44,7 +44,7 @@ public sealed partial class GameScreen
         rollStartTime = rollNowTime = 0;
     }
 
-    /// <summary>A notice for the bottom line. A leading "!" marks an important one; boss notices go to the automation's list.</summary>
+    /// <summary>A notice for the bottom line. A leading "!" marks an important one.</summary>
     public void showTickerText(string text)
     {
         // it may still run without a text: after a boss notice
@@ -59,17 +59,8 @@ public sealed partial class GameScreen
             text = text[1..];
             tickerDim = true;
         }
-        if (text.StartsWith("boss", StringComparison.Ordinal) || text.StartsWith("Boss", StringComparison.Ordinal) || text.StartsWith("BOSS", StringComparison.Ordinal))
-            addBossNotice(text);
-        else
+        if (!GameEvents.serverNotice.isKept(text))
             tickerTexts.addElement(text);
-    }
-
-    static void addBossNotice(string text)
-    {
-        ModHub.bossNotices.addElement(new BossNotice(text));
-        if (ModHub.bossNotices.size() > 5)
-            ModHub.bossNotices.removeElementAt(0);
     }
 
     void updateTicker()

@@ -24,7 +24,7 @@ public sealed partial class GameScreen
         paintAgeNotice(g);
         paintBossBar(g);
         paintFusionFlash(g);
-        ModHud.paint(g);
+        GameEvents.hudPaint.tell(g);
         resetTranslateClip(g);
         paintSkillBar(g);
         resetTranslateClip(g);

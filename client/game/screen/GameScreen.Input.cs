@@ -43,7 +43,7 @@ public sealed partial class GameScreen
 
     public override void updateKey()
     {
-        ModHub.updateKey();
+        GameEvents.input.tell();
         if (isInputPaused())
         {
             GameCanvas.clearKeyPressed();

@@ -168,9 +168,9 @@ public sealed partial class GameScreen
             if (!isTap)
                 return true;
             if (Char.myCharacter().charFocus is { } focus && focus.name == player.name)
-                AutoSkill.teleportTo(focus.cx, focus.cy);
+                AutoSkill.teleportToChar(focus.cx, focus.cy);
             else
-                AutoSkill.focusPlayer(player.charId);
+                AutoSkill.focusCharById(player.charId);
             endTap();
             return true;
         }

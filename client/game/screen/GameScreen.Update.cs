@@ -33,7 +33,7 @@ public sealed partial class GameScreen
 
     public override void update()
     {
-        ModHub.update();
+        GameEvents.step.tell();
         takeFocusKeys();
         if (GameCanvas.gameTick % 100 == 0 && TileMap.mapId == 137)
             shakeTicks = 30;

@@ -34,7 +34,7 @@ public sealed class InfoBubble
     /// <summary>Posts a short notice to the player. Type 0 for nearly all; the text may begin with a colour prefix like "|5|".</summary>
     public void addInfo(string text, int type)
     {
-        XMapHooks.onInfo(text);
+        GameEvents.notice.tell(text);
 
         var queue = box.messages;
         if (queue.size() > 0 && queue.lastElement().text == text)

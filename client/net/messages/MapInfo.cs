@@ -29,6 +29,7 @@ static class MapInfo
         {
             ErrorLog.once("map information", e);
             MapEntry.enter(MapEntry.OnFoot);
+            GameEvents.mapInfoError.tell();
             return false;
         }
         finally

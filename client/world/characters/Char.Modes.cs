@@ -199,8 +199,8 @@ public partial class Char
 
     public void addInfo(string text)
     {
-        if (autoDisciple && text.StartsWith("Sư phụ ơi", StringComparison.Ordinal))
-            GameScreen.getInstance().useBean();
+        if (text.StartsWith("Sư phụ ơi", StringComparison.Ordinal))
+            GameEvents.discipleCall.tell();
         chatBubble ??= new InfoBubbleBox();
         chatBubble.addInfo(text, 0, null, false);
     }

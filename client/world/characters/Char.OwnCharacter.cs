@@ -12,7 +12,6 @@ public partial class Char
     public static bool inputLocked;
     /// <summary>A login or a map is being loaded; bodies and bubbles wait.</summary>
     public static bool awaitingMap;
-    public static bool autoDisciple;
     public static SpeechPopup? currentSpeech;
     public static readonly ObjectList<TimedEffectIcon> timedIcons = new();
 

@@ -61,7 +61,7 @@ public partial class Char : IMapObject
     public static void reset()
     {
         myChar = myCompanion = null;
-        waitingMapChange = inputLocked = awaitingMap = autoDisciple = false;
+        waitingMapChange = inputLocked = awaitingMap = false;
         currentSpeech = null;
         timedIcons.removeAllElements();
         avatarHeads = avatarImages = [];

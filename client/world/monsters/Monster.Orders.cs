@@ -57,7 +57,7 @@ public partial class Monster
 
     public void startDie()
     {
-        AutoKillConfig.onMonsterDie(this);
+        GameEvents.monsterDeath.tell(this);
         setHp(0);
         isDead = true;
         GameUtil.log("MOB DIEEEEEEEEEEEEEEEEEEEEEEEEEEEEEEe");

@@ -12,7 +12,7 @@ public partial class Monster
 
     public virtual void update()
     {
-        AutoKillConfig.onMonsterUpdate(this);
+        GameEvents.monsterStep.tell(this);
         if (isHeld)
             return;
 
