@@ -11,9 +11,13 @@ public partial class GameCanvas
     /// <summary>Code of the last printable key, 0 after any release.</summary>
     public static int lastPrintableKey;
 
-    /// <summary>Down; down and not dragged; released in this frame; dragged; used since the last clearing.</summary>
-    public static bool isPointerDown, isPointerJustDown, isPointerClick, isPointerMove, isPointerInUse;
-    public static int px, py;
+    // the pointer: lists and other widgets below the game see it too
+    public static ref bool isPointerDown => ref Pointer.isDown;
+    public static ref bool isPointerClick => ref Pointer.isClick;
+    public static ref int px => ref Pointer.x;
+    public static ref int py => ref Pointer.y;
+    /// <summary>Down and not dragged; dragged; used since the last clearing.</summary>
+    public static bool isPointerJustDown, isPointerMove, isPointerInUse;
     /// <summary>Where the pointer went down.</summary>
     public static int pxFirst, pyFirst;
     /// <summary>Where the mouse hovers.</summary>
@@ -195,8 +199,7 @@ public partial class GameCanvas
     }
 
     /// <summary>The pointer is down or was released in this frame, and lies in the rectangle; edges count.</summary>
-    public static bool isPointerHoldIn(int x, int y, int w, int h) =>
-        (isPointerDown || isPointerClick) && x <= px && px <= x + w && y <= py && py <= y + h;
+    public static bool isPointerHoldIn(int x, int y, int w, int h) => Pointer.isIn(x, y, w, h);
 
     public static bool isPointerInRect(int x, int y, int w, int h) => isPointerHoldIn(x, y, w, h);
 

@@ -36,7 +36,7 @@ public partial class GameCanvas : IActionListener
     public static bool isWidthAbove239, isWidthUpTo319;
     public static bool isTouch;
     public static bool lowGraphic;
-    public static bool isPlaySound;
+    public static bool isPlaySound { get => SoundManager.isOn; set => SoundManager.isOn = value; }
     /// <summary>A map is on its way: the game stands still on the old one.</summary>
     public static bool isScreenFrozen;
     public static int keyboardTicks;
@@ -114,7 +114,7 @@ public partial class GameCanvas : IActionListener
     static void loadSettings()
     {
         GamePanel.lowGraphicSetting = RecordStore.loadInt("lowGraphic");
-        lowGraphic = GamePanel.lowGraphicSetting == 1;
+        lowGraphic = TextFont.isPlain = GamePanel.lowGraphicSetting == 1;
         GameScreen.showServerChat = RecordStore.loadInt("serverchat") != 1;
         Char.showOwnAura = Char.showOwnBadge = true;
     }
@@ -190,9 +190,9 @@ public partial class GameCanvas : IActionListener
         gameTick = keyboardTicks = 0;
         pulseShort = pulseLong = false;
         screenWidth = screenHeight = halfWidth = halfHeight = 0;
-        isTouch = lowGraphic = isPlaySound = isScreenFrozen = resetToLoginPending = showAgeNotice = false;
+        isTouch = lowGraphic = TextFont.isPlain = isPlaySound = isScreenFrozen = resetToLoginPending = showAgeNotice = false;
         ageIcon = null;
-        spinnerImage = clearIconImage = cornerImage = null;
+        spinnerImage = clearIconImage = null;
         resetInput();
         resetBackground();
     }

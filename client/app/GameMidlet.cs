@@ -26,6 +26,7 @@ public class GameMidlet
         DisplayZoom.instance = new DisplayZoom();
         MainSession.gI().setHandler(Controller.gI());
         AuxSession.gI().setHandler(Controller.gI());
+        NamedImageCache.askServer = static name => RequestSender.gI().requestNamedPicture(name);
         gameCanvas = new GameCanvas();
         SplashScreen.loadLogo();
         SplashScreen.resetFrameCount();

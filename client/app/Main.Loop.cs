@@ -88,7 +88,7 @@ public partial class Main
     /// <summary>Sets every class's statics to their start values, for the next client in the same process.</summary>
     public static void reset()
     {
-        foreach (var type in typeof(Main).Assembly.GetTypes())
+        foreach (var type in typeof(Main).Assembly.GetTypes().Concat(typeof(RecordStore).Assembly.GetTypes()))
             if (type != typeof(Main) && !type.ContainsGenericParameters
                 && (type.GetMethod("resetStatics", StaticAndOwn) ?? type.GetMethod("reset", StaticAndOwn, [])) is { } reset)
                 reset.Invoke(null, null);

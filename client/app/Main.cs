@@ -14,8 +14,8 @@ public partial class Main
     public static Window window = null!;
     public static DrawContext g = null!;
     public static GameMidlet midlet = null!;
-    public static string res = "res";
-    public static string? mainThreadName;
+    public const string res = ResourceLoader.folder;
+    public static string? mainThreadName { get => HandOff.mainThreadName; set => HandOff.mainThreadName = value; }
     public static bool started, isIpod, isIphone4, isPC, isWindowsPhone, isIPhone;
     public static int typeClient = 4;
     /// <summary>Frames painted a second at most; never more than steps.</summary>
@@ -129,7 +129,7 @@ public partial class Main
         if (isSetUp)
             return;
         isSetUp = true;
-        GuiScale.captureScreenSize();
+        GuiScale.captureScreenSize(window.width, window.height);
         isPC = true;
         typeClient = 4;
 
@@ -141,7 +141,8 @@ public partial class Main
         GameScreen.loadImages();
         GamePanel.loadImages();
         PopupMenu.loadImages();
-        KeyConstants.applyDesktopKeys();
+        if (isPC)
+            KeyConstants.applyDesktopKeys();
         SoundAndOptions.gI().loadSounds();
         ModHub.listen();
     }

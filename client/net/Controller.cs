@@ -98,6 +98,21 @@ public sealed class Controller : IMessageHandler
 
     public void onConnectOK(bool isMainSession) => connectOKPending.raise(isMainSession);
 
+    public bool isHolding => holdMessages;
+
+    public void onStateChange(bool isMainSession, bool isConnecting)
+    {
+        if (isMainSession)
+            ServerListScreen.connectState = isConnecting ? ServerListScreen.Connecting : ServerListScreen.Idle;
+    }
+
+    public void onSecondServer(bool isMainSession, string host, int port, bool enabled)
+    {
+        (GameMidlet.host2, GameMidlet.port2, GameMidlet.useAuxSession) = (host, port, enabled);
+        if (isMainSession && enabled)
+            GameCanvas.connect2();
+    }
+
     /// <summary>Finishes entering a map: 0 on foot, 1 in the own ship, 2 by teleport, others in that ship.</summary>
     public static void enterMap(int arrivalType) => MapEntry.enter(arrivalType);
 }

@@ -11,7 +11,7 @@ public sealed partial class RequestSender
     {
         Message message = newAccountMessage(2);
         writeClientInfo(message.writer);
-        MainSession.gI().sendQueue.addFirst(message);
+        MainSession.gI().sendFirst(message);
     }
 
     /// <summary>The same over the second session.</summary>

@@ -70,6 +70,7 @@ public partial class ServerListScreen
             groupCounts[group]++;
         triedServers = new bool[fallbackEntries.Length];
         TextTable.selectLanguage(language);
+        LoginScreen.logoImage = GameCanvas.loadImage("/mainImage/logo1.png");
     }
 
     /// <summary>At the start: the list of the command line, which isn't stored; else the stored one; else the built-in one.</summary>

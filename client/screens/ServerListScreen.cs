@@ -359,7 +359,7 @@ public partial class ServerListScreen : Screen, IActionListener
             case Graphics: askGraphics(); break;
             case LowGraphics: LoginScreen.saveLowGraphic(1); break;
             case HighGraphics: LoginScreen.saveLowGraphic(0); break;
-            case Hotline when !downloading || resourcesReady: SystemUtil.openHomePage(); break;
+            case Hotline when !downloading || resourcesReady: GameMidlet.platformRequest(Settings.homePage); break;
             case AskDeleteData: askDeleteData(); break;
             case DeleteData: deleteData(); break;
             case KeepData: GameCanvas.endDlg(); break;

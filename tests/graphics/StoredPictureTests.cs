@@ -36,10 +36,10 @@ public class StoredPictureTests(ClientHost host)
     [Fact]
     public void aPictureNobodyLookedUpForTenMinutesIsForgotten() => host.run(() =>
     {
-        GameCanvas.timeNow = 1_000_000;
+        long now = SystemUtil.currentTimeMillis() / 1000;
         var map = new HashMap<string, ImageCacheEntry>();
-        map.put("old", new ImageCacheEntry { lastUseSec = 399 });
-        map.put("used", new ImageCacheEntry { lastUseSec = 400 });
+        map.put("old", new ImageCacheEntry { lastUseSec = now - 610 });
+        map.put("used", new ImageCacheEntry { lastUseSec = now - 590 });
         NamedImageCache.cleanUp(map, 10, false);
         Assert.Equal(["used"], map.entries().Keys);
     });

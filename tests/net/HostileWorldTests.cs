@@ -26,6 +26,12 @@ public sealed class HostileWorldTests : IDisposable
             client.onMessage(message);
         }
 
+        public bool isHolding => client.isHolding;
+        public void onStateChange(bool isMainSession, bool isConnecting) => client.onStateChange(isMainSession, isConnecting);
+
+        public void onSecondServer(bool isMainSession, string host, int port, bool enabled) =>
+            client.onSecondServer(isMainSession, host, port, enabled);
+
         public void onConnectOK(bool isMainSession) => client.onConnectOK(isMainSession);
         public void onConnectionFail(bool isMainSession) => client.onConnectionFail(isMainSession);
         public void onDisconnected(bool isMainSession) => client.onDisconnected(isMainSession);

@@ -17,6 +17,7 @@ public sealed class SessionTests : IDisposable
         public readonly List<(sbyte command, byte[] payload)> messages = [];
         public volatile string events = "";
         public Action? onLoss;
+        public bool isHolding { get; set; }
 
         public void onMessage(Message m)
         {
@@ -33,13 +34,15 @@ public sealed class SessionTests : IDisposable
             events += isMain ? "lost " : "aux-lost ";
             onLoss?.Invoke();
         }
+
+        public void onStateChange(bool isMain, bool isConnecting) { }
+        public void onSecondServer(bool isMain, string host, int port, bool enabled) { }
     }
 
     public void Dispose()
     {
         session.close();
         server.Dispose();
-        Controller.reset();
     }
 
     void connect(bool isMainSession = true, byte[]? key = null)
@@ -298,14 +301,14 @@ public sealed class SessionTests : IDisposable
     public void heldMessagesComeLaterInTheirOrder()
     {
         connect(key: [3, 1]);
-        Controller.holdMessages = true;
+        listener.isHolding = true;
         for (byte i = 1; i <= 5; i++)
             server.send(i);
         Thread.Sleep(100);
         session.update();
         Assert.Empty(listener.messages);
 
-        Controller.holdMessages = false;
+        listener.isHolding = false;
         waitFor(() =>
         {
             session.update();

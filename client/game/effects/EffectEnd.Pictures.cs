@@ -18,12 +18,19 @@ public sealed partial class EffectEnd
     /// <summary>A built-in picture; null when there is none.</summary>
     public static Image? loadImage(int id) => (uint)id < (uint)pictures.Length ? pictures[id].get() : null;
 
+    /// <summary>The same cut into its frames.</summary>
+    public static FrameStrip builtInStrip(int id)
+    {
+        short[] size = imageSizes[id];
+        return new FrameStrip(loadImage(id), size[0], size[1] / size[2]);
+    }
+
     FrameStrip[] loadStrips()
     {
         var (family, pictures, builtIn) = picturesOf(type, subType);
         var loaded = new FrameStrip[pictures.Length];
         for (int i = 0; i < loaded.Length; i++)
-            loaded[i] = SystemUtil.getFrameStripByName($"Skills_{family}_{imageLevel}_{pictures[i]}") ?? new FrameStrip(builtIn[i]);
+            loaded[i] = SystemUtil.getFrameStripByName($"Skills_{family}_{imageLevel}_{pictures[i]}") ?? builtInStrip(builtIn[i]);
         return loaded;
     }
 

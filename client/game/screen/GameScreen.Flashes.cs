@@ -61,7 +61,7 @@ public sealed partial class GameScreen
         paintInfoPanel(g);
         g.translate(-camX, GameCanvas.groundOffset - camY);
         guard("own character", Char.myCharacter(), g, paintBody);
-        SystemUtil.paintFloatingTexts(g);
+        paintFloatingTexts(g);
         resetTranslateClip(g);
         paintSkillBar(g);
     }

@@ -160,7 +160,7 @@ public sealed partial class GameScreen
             paintStage(g);
         BackgroundEffect.paintFogBand(g);
         paintClouds(g);
-        SystemUtil.paintFloatingTexts(g);
+        paintFloatingTexts(g);
     }
 
     /// <summary>What people say, in front of the info panel: on a low screen a bubble reaches up to it.</summary>

@@ -5,7 +5,7 @@ public sealed class Bubbles : SkillEffectKind
 {
     const int picture = 8, rise = 40;
 
-    readonly FrameStrip strip = new(picture);
+    readonly FrameStrip strip = EffectEnd.builtInStrip(picture);
     readonly EffectSprite[] bubbles;
     readonly int lifetime = GameUtil.randomRange(23, 27);
     readonly int topY;

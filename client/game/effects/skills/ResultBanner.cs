@@ -5,7 +5,7 @@ public sealed class ResultBanner(EffectEnd effect) : SkillEffectKind(effect)
 {
     const int firstPicture = 4, lifetime = 100, topSpeed = 15;
 
-    readonly FrameStrip strip = new(effect.type + firstPicture);
+    readonly FrameStrip strip = EffectEnd.builtInStrip(effect.type + firstPicture);
     readonly int restY = GameCanvas.screenHeight / 3 + 10;
     int nextY;
     int speed = 10;

@@ -10,7 +10,7 @@ public sealed class Sparkles : SkillEffectKind
 
     public Sparkles(EffectEnd effect) : base(effect)
     {
-        var strip = new FrameStrip(picture);
+        var strip = EffectEnd.builtInStrip(picture);
         stars = new EffectSprite[GameUtil.randomRange(3, 5)];
         for (int i = 0; i < stars.Length; i++)
         {

@@ -1,0 +1,19 @@
+namespace Quorvane.Net;
+
+/// <summary>Receives the messages and events of both sessions. Only <see cref="onMessage"/> runs on the main thread.</summary>
+public interface IMessageHandler
+{
+    /// <summary>While it holds, received messages wait in their queue.</summary>
+    bool isHolding { get; }
+
+    void onMessage(Message message);
+    void onConnectionFail(bool isMainSession);
+    void onDisconnected(bool isMainSession);
+    void onConnectOK(bool isMainSession);
+
+    /// <summary>An attempt begins, or the link is gone for whatever reason.</summary>
+    void onStateChange(bool isMainSession, bool isConnecting);
+
+    /// <summary>The server names another one for pictures and data; to be used when it is enabled.</summary>
+    void onSecondServer(bool isMainSession, string host, int port, bool enabled);
+}

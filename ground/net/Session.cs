@@ -1,0 +1,129 @@
+using System.Collections.Concurrent;
+
+namespace Quorvane.Net;
+
+/// <summary>A session with a game server: queues requests, keeps at most one connection, hands received messages to the main thread.</summary>
+public sealed class Session : ISession
+{
+    /// <summary>A link that dies sooner than this after opening counts as a failed connection, in milliseconds.</summary>
+    const int ShortestLink = 500;
+
+    public readonly bool isMainSession;
+
+    /// <summary>Milliseconds that only grow; a test has a clock of its own.</summary>
+    internal Func<long> clock = static () => Environment.TickCount64;
+
+    readonly Lock gate = new();
+    readonly ConcurrentQueue<Message> receivedQueue = new();
+    internal readonly SendQueue sendQueue = new();
+    IMessageHandler? handler;
+    Connection? connection;
+
+    public Session(bool isMainSession)
+    {
+        this.isMainSession = isMainSession;
+        ErrorLog.line("init Session_ME");
+    }
+
+    /// <summary>True from the call of <see cref="connect"/> until the link is closed or lost.</summary>
+    public bool isConnected() => Volatile.Read(ref connection) != null;
+
+    /// <summary>True while the connection is being opened.</summary>
+    public bool isConnecting() => Volatile.Read(ref connection) is { isOpen: false };
+
+    public void setHandler(IMessageHandler handler) => this.handler = handler;
+
+    /// <summary>Starts an attempt and returns at once; does nothing while there is a connection.</summary>
+    public void connect(string host, int port)
+    {
+        lock (gate)
+        {
+            if (connection != null)
+                return;
+            connection = new Connection(this, host, port);
+            handler?.onStateChange(isMainSession, isConnecting: true);
+            ErrorLog.line("connecting...!");
+            ErrorLog.line("host: " + host);
+            ErrorLog.line("port: " + port);
+            connection.start();
+        }
+    }
+
+    /// <summary>Queues a request; it leaves when a connection has its key.</summary>
+    public void sendMessage(Message message)
+    {
+        if (SystemUtil.isDebug)
+            GameUtil.log("SEND MSG: " + message.command);
+        sendQueue.add(message);
+    }
+
+    /// <summary>The request leaves before all that wait.</summary>
+    public void sendFirst(Message message) => sendQueue.addFirst(message);
+
+    /// <summary>Ends the connection or the attempt; nobody is told.</summary>
+    public void close()
+    {
+        if (Volatile.Read(ref connection) is { } current)
+            drop(current);
+    }
+
+    /// <summary>Hands the received messages to the handler, oldest first; main thread.</summary>
+    public void update()
+    {
+        while (handler is not { isHolding: true } && receivedQueue.TryDequeue(out Message? message))
+            handler?.onMessage(message);
+    }
+
+    public void clearSendQueue() => sendQueue.clear();
+
+    public void clearReceived() => receivedQueue.Clear();
+
+    public void reset()
+    {
+        close();
+        clearSendQueue();
+        clearReceived();
+        handler = null;
+    }
+
+    internal void opened(Connection from)
+    {
+        if (isCurrent(from))
+            handler?.onConnectOK(isMainSession);
+    }
+
+    internal void secondServerNamed(string host, int port, bool enabled) => handler?.onSecondServer(isMainSession, host, port, enabled);
+
+    internal void onReceive(Connection from, Message message)
+    {
+        if (isCurrent(from))
+            receivedQueue.Enqueue(message);
+    }
+
+    /// <summary>The link is gone, or never came. What the client closed itself is no news.</summary>
+    internal void lost(Connection from, long openMillis)
+    {
+        if (!drop(from))
+            return;
+        if (openMillis > ShortestLink)
+            handler?.onDisconnected(isMainSession);
+        else
+            handler?.onConnectionFail(isMainSession);
+    }
+
+    bool isCurrent(Connection other) => Volatile.Read(ref connection) == other;
+
+    /// <summary>False when the connection had been dropped before.</summary>
+    bool drop(Connection old)
+    {
+        lock (gate)
+        {
+            if (connection != old)
+                return false;
+            connection = null;
+            handler?.onStateChange(isMainSession, isConnecting: false);
+        }
+        old.cleanNetwork();
+        return true;
+    }
+}
