@@ -253,7 +253,7 @@ public class TextField : IActionListener
 
     void followTap()
     {
-        if (GameCanvas.isPointerHoldIn(x + width - ClearAreaWidth, y, 2 * ClearAreaWidth, height))
+        if (GameCanvas.isPointerHoldIn(x + width - ClearAreaWidth, y, ClearAreaWidth, height))
         {
             clearText();
             isFocused = true;

@@ -32,14 +32,21 @@ public sealed partial class RequestSender
         w.writeUTF(Settings.clientToken);
     }
 
+    /// <summary>Who logged in last.</summary>
+    public string account { get; private set; } = "";
+
     /// <summary>Logs in; type 1 for a guest.</summary>
-    public void login(string user, string password, string version, int type) => send(newAccountMessage(0), w =>
+    public void login(string user, string password, string version, int type)
     {
-        w.writeUTF(user);
-        w.writeUTF(password);
-        w.writeUTF(version);
-        w.writeByte(type);
-    });
+        account = user;
+        send(newAccountMessage(0), w =>
+        {
+            w.writeUTF(user);
+            w.writeUTF(password);
+            w.writeUTF(version);
+            w.writeByte(type);
+        });
+    }
 
     /// <summary>Asks for a guest account; the answer brings its name.</summary>
     public void login2(string name) => send(-101, w =>

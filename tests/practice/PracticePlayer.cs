@@ -21,12 +21,12 @@ sealed class PracticePlayer : IDisposable
     /// <summary>Between client and server, when it was asked for.</summary>
     public readonly Line? line;
 
-    public PracticePlayer(ClientHost host, int language = Practice.Text.English, bool hasLine = false)
+    public PracticePlayer(ClientHost host, int language = Practice.Text.English, bool hasLine = false, int width = 1024, int height = 600)
     {
         this.host = host;
         startServer(new Door(0, language, "Practice"));
         line = hasLine ? new Line(door.port) : null;
-        host.start(options: options);
+        host.start(width, height, options);
         ErrorLog.output = clientOutput;
     }
 

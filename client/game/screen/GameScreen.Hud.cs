@@ -48,7 +48,7 @@ public sealed partial class GameScreen
             paintChallenge(g);
             return;
         }
-        if (isFirstTask() || isCoveredByDialog() || ChatInputPopup.getInstance().showing || GameCanvas.currentScreen is TwoFieldForm)
+        if (isFirstTask() || isCoveredByDialog() || ChatInputPopup.getInstance().showing)
             return;
         if (!GameCanvas.isTouch)
             paintKeypadBean(g);
@@ -63,7 +63,8 @@ public sealed partial class GameScreen
     static bool isFirstTask() => Char.myCharacter().task is { id: 0 };
 
     bool isCoveredByDialog() =>
-        GameCanvas.currentDialog != null || SpeechPopup.current != null || GameCanvas.menu.showing || GameCanvas.panel.isShown || anyOverlayOpen();
+        GameCanvas.currentDialog != null || SpeechPopup.current != null || GameCanvas.menu.showing || GameCanvas.panel.isShown
+        || GameCanvas.currentScreen is FormScreen || anyOverlayOpen();
 
     /// <summary>How much of the bean button is full again, out of height; a fresh and an expired pause both look full.</summary>
     int beanFill(int height)

@@ -60,7 +60,8 @@ public sealed partial class GameScreen
     /// <summary>Tab and the right soft key choose the next target, q goes for the nearest item.</summary>
     static void takeFocusKeys()
     {
-        if (ChatInputPopup.getInstance().showing)
+        // while another screen runs the game behind it, the keys are that screen's
+        if (GameCanvas.currentScreen is not GameScreen || ChatInputPopup.getInstance().showing)
             return;
         var me = Char.myCharacter();
         if (takeKey(KeySlot.tab) || !GameCanvas.panel.isShown && takeKey(KeySlot.rightSoft))

@@ -31,7 +31,8 @@ static class MapEntry
         // this hides the wait box, too, so the map's name comes after it
         GameCanvas.endDlg();
         GameCanvas.isScreenFrozen = Char.awaitingMap = false;
-        screen.switchToMe(); // tells the server that the map is shown
+        GameScreen.hudHidden = false; // or a screen that hid it would keep the next line from telling the server
+        screen.switchToMe();
         WaitBox.show(TileMap.mapName, TextTable.zone + " " + TileMap.zoneId, 30);
         CreateCharacterScreen.requested = false;
     }

@@ -36,6 +36,7 @@ static class OwnCharacterMessages
     {
         ByteReader r = m.reader;
         Char me = Char.myCharacter();
+        GameCanvas.identityFormScreen = null; // it may hold what another account typed
         FlyingShip.ships.removeAllElements();
         GameScreen.charsOnMap.removeAllElements();
         GameScreen.ownTimedIcons.removeAllElements();

@@ -10,7 +10,6 @@ static class ScreenMessages
         [-85, 1] = _ => MobCaptcha.arriving = true,
         [-85, 2] = challengeOver,
         [-30, 63] = playerCommands,
-        [-28, 16] = _ => TwoFieldForm.gI().switchToMe(),
         [-28, 36] = m => GameScreen.meActive = m.reader.readByte(),
         [20] = battle,
         [29] = GameScreen.openZoneList,
