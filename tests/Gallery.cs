@@ -1,0 +1,81 @@
+using System.Text.RegularExpressions;
+
+namespace Quorvane.Tests;
+
+/// <summary>
+/// Paints every screen to artifacts/gallery/NAME-LANGUAGE-SIZE.png, to judge them by eye, and fails when one of them complains:
+///
+///   dotnet build tests
+///   tests/bin/Debug/net10.0/Quorvane.Tests --filter-class Quorvane.Tests.Gallery
+///
+/// GALLERY=form before it paints only those whose file name fits the expression, as in GALLERY="bag.*en-1024".
+///
+/// A new screen is one line of the table: its name, and what shows it. That runs on the client's thread; the own character
+/// stands in the village of a practice server. says() hands the client a message. Afterwards the game screen comes back.
+/// </summary>
+[Collection("client")]
+public class Gallery(ClientHost host)
+{
+    /// <param name="steps">until the picture is taken: a screen may slide in, and its icons must arrive</param>
+    sealed record Picture(string name, Action show, int steps = 40);
+
+    static readonly Picture[] pictures =
+    [
+        new("game", () => { }),
+        new("form-fields", () => says(-125, new Bytes().u("Gift code").b(3).u("Name of your character").b(1).u("Number").b(0).u("Password").b(2))),
+        new("form-many-fields", () => says(-125, manyFields())),
+        new("form-identity", () => says(42, new Bytes().b(0))),
+        new("form-card", () => says(-28, new Bytes().b(16))),
+    ];
+
+    [Theory]
+    [InlineData(Practice.Text.Vietnamese, 1024, 600)]
+    [InlineData(Practice.Text.Vietnamese, 720, 320)]
+    [InlineData(Practice.Text.English, 1024, 600)]
+    [InlineData(Practice.Text.English, 720, 320)]
+    [InlineData(Practice.Text.Indonesian, 1024, 600)]
+    [InlineData(Practice.Text.Indonesian, 720, 320)]
+    public void everyScreenPaints(int language, int width, int height)
+    {
+        string ending = $"-{languages[language]}-{width}x{height}.png";
+        Picture[] wanted = [.. pictures.Where(picture => Regex.IsMatch(picture.name + ending, filter))];
+        if (wanted.Length == 0)
+            return;
+        using var player = new PracticePlayer(host, language, width: width, height: height);
+        player.server.readyName = "Nang Som";
+        player.untilInWorld("Nang Som");
+        foreach (Picture picture in wanted)
+        {
+            host.run(picture.show);
+            int steps = 0;
+            player.until(() => steps++ >= picture.steps, picture.name);
+            host.shot(Path.Combine(folder, picture.name + ending));
+            host.run(backToGame);
+            host.step(2);
+        }
+        Assert.Empty(player.faults);
+    }
+
+    static readonly string[] languages = ["vi", "en", "id"];
+    static readonly string filter = Environment.GetEnvironmentVariable("GALLERY") ?? "";
+    static readonly string folder = Path.Combine(AppContext.BaseDirectory, "../../../../artifacts/gallery");
+
+    static void says(int command, Bytes payload) => Controller.gI().onMessage(new Message(command, payload.toArray().toSbyteArray()));
+
+    static void backToGame()
+    {
+        GameCanvas.endDlg();
+        GameCanvas.menu.showing = false;
+        GameCanvas.panel.hideNow();
+        if (GameCanvas.currentScreen is not GameScreen)
+            GameScreen.getInstance().switchToMe();
+    }
+
+    static Bytes manyFields()
+    {
+        var form = new Bytes().u("Tell the village about yourself: where you come from, what you like to eat, and how you fly your kite").b(9);
+        for (int i = 1; i <= 9; i++)
+            form.u("Question " + i).b(1);
+        return form;
+    }
+}
