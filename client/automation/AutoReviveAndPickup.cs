@@ -1,13 +1,23 @@
 namespace Quorvane.Automation;
 
-/// <summary>Switches for automatic revival and automatic login.</summary>
+/// <summary>Gets the fallen player up again, and logs in again after the link was lost.</summary>
 public static class AutoReviveAndPickup
 {
+    const int StepFrames = 20;
+
     public static readonly Switch autoRevive = new();
     /// <summary>While set, the canvas logs the stored account in again by itself.</summary>
     public static readonly Switch autoLogin = new();
 
-    public static void update() { }
-
     public static void reset() => autoLogin.reset();
+
+    /// <summary>The server takes a gem for it; the client doesn't wait for its answer.</summary>
+    public static void update()
+    {
+        var me = Char.myCharacter();
+        if (!autoRevive || me.getGemTotal() < 1 || me.statusMe != Char.StateDead || me.hp > 0 || GameCanvas.gameTick % StepFrames != 0)
+            return;
+        RequestSender.gI().revive();
+        me.revive();
+    }
 }

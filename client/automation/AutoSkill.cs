@@ -1,8 +1,10 @@
 namespace Quorvane.Automation;
 
-/// <summary>Fights for the player.</summary>
-public sealed class AutoSkill : IActionListener
+/// <summary>Fights for the player: strikes whoever is in focus, or a list of players in turn.</summary>
+public sealed partial class AutoSkill : IActionListener
 {
+    const int Slots = 10;
+
     static AutoSkill? instance;
 
     public static readonly Switch autoAttack = new();
@@ -13,13 +15,166 @@ public sealed class AutoSkill : IActionListener
     /// <summary>Training jumps to monsters instead of walking.</summary>
     public static readonly Switch teleportToMonster = new(startsOn: true);
 
+    /// <summary>They stay in the list when they leave the map.</summary>
+    public static readonly ObjectList<Char> targetList = new();
+    static int targetIndex;
+    static long lastSwitchTime;
+
+    /// <summary>By the place of the skill on the key bar, in milliseconds.</summary>
+    static readonly long[] lastAttackTime = new long[Slots], trainingLastAttack = new long[Slots];
+    static bool discipleNeedsHelp;
+
     public static AutoSkill getInstance() => instance ??= new();
 
-    public static void update() { }
-    public static void openMenu() { }
-    public static void onDiscipleCall() { }
+    public static void reset()
+    {
+        instance = null;
+        teleportToMonster.reset();
+        targetList.removeAllElements();
+        targetIndex = 0;
+        lastSwitchTime = 0;
+        Array.Clear(lastAttackTime);
+        Array.Clear(trainingLastAttack);
+        discipleNeedsHelp = false;
+    }
 
-    public void perform(int actionId, object? parameter) { }
+    public static void update()
+    {
+        if (autoAttack)
+            attackFocus();
+        if (attackForDisciple && discipleNeedsHelp)
+            helpDisciple();
+        SlotSkills.update();
+        if (switchTargets)
+            attackNextTarget();
+    }
+
+    public static void onDiscipleCall() => discipleNeedsHelp = true;
+
+    // ---- what is struck
+
+    static void attackFocus()
+    {
+        if (usableSkill() is not { } skill || skill.isCooling || !isDue(lastAttackTime, attackInterval(skill)))
+            return;
+        var me = Char.myCharacter();
+        // the player is on the way somewhere
+        if (me.currentMovePoint != null || me.statusMe == Char.StateRun)
+            return;
+        if (GameScreen.canAttackMonster(me.mobFocus) || isInReach(me.charFocus, skill, 17))
+            strike(lastAttackTime);
+    }
+
+    /// <summary>One blow on the monster nearest to the player.</summary>
+    static void helpDisciple()
+    {
+        if (usableSkill() is not { } skill || !isDue(lastAttackTime, skill.cooldownMs + 100) || AutoTraining.nearestMob() is not { } monster)
+            return;
+        Char.myCharacter().focusObject(monster);
+        strike(lastAttackTime);
+        discipleNeedsHelp = false;
+    }
+
+    static void attackNextTarget()
+    {
+        if (targetList.size() == 0)
+        {
+            ModHub.report("Danh sách chuyển mục tiêu trống!");
+            switchTargets.isOn = false;
+            return;
+        }
+        if (usableSkill() is not { isCooling: false } skill)
+            return;
+        long now = SystemUtil.currentTimeMillis();
+        int interval = skill.cooldownMs <= 500 ? 1000 : skill.cooldownMs * 12 / 10 + 200;
+        if (now - lastSwitchTime < interval)
+            return;
+        lastSwitchTime = now;
+
+        if (targetIndex >= targetList.size())
+            targetIndex = 0;
+        var me = Char.myCharacter();
+        Char? target = GameScreen.findChar(targetList.elementAt(targetIndex)!.charId);
+        targetIndex = (targetIndex + 1) % targetList.size();
+        me.focusObject(target);
+        me.charFocus = target;
+        if (isInReach(target, skill, 15))
+            GameScreen.getInstance().doFire(false, true);
+    }
+
+    /// <summary>One blow on the focus, at the pace of a training; for <see cref="AutoTraining"/>.</summary>
+    public static void trainingAttack()
+    {
+        var me = Char.myCharacter();
+        if (Char.awaitingMap || me.lockMove || usableSkill() is not { isCooling: false } skill || !isDue(trainingLastAttack, trainingAttackInterval(skill)))
+            return;
+        bool isMonsterNear = GameScreen.canAttackMonster(me.mobFocus) && isNear(me.mobFocus!.xFirst, skill, 15);
+        if (isMonsterNear || me.canAttackChar(me.charFocus) && isNear(me.charFocus!.cx, skill, 15))
+            strike(trainingLastAttack);
+    }
+
+    // ---- when
+
+    /// <summary>Null for the dead, and for skills that strike nobody or charge first.</summary>
+    static Skill? usableSkill() =>
+        Char.myCharacter() is { mySkill: { template: not { type: SkillTemplate.Self } and not { id: 10 or 11 } } skill, hp: > 0 } me && !me.isDying() ? skill : null;
+
+    public static long attackInterval(Skill skill) => skill.cooldownMs + (skill.template.id is 7 or 18 or 20 or 22 or 23 ? 500 : 100);
+
+    public static long trainingAttackInterval(Skill skill) =>
+        skill.template.id is 7 or 18 or 22 or 23 or 29 ? skill.cooldownMs + 500 : Math.Max(406, skill.cooldownMs * 12L / 10);
+
+    static bool isDue(long[] lastTimes, long interval) => SystemUtil.currentTimeMillis() - lastTimes[currentSlot()] > interval;
+
+    /// <summary>A skill that isn't on the bar counts as the first.</summary>
+    static int currentSlot() => Math.Max(0, Array.IndexOf(GameScreen.keySkills, Char.myCharacter().mySkill));
+
+    /// <summary>As the player's own press of fire.</summary>
+    static void strike(long[] lastTimes)
+    {
+        lastTimes[currentSlot()] = SystemUtil.currentTimeMillis();
+        GameScreen.getInstance().doFire(false, true);
+    }
+
+    /// <summary>
+    /// As a press on the skill's button: the first one takes it in hand, the second uses it. While the player chooses or
+    /// writes something it waits: a press would close that.
+    /// </summary>
+    public static void use(Skill skill)
+    {
+        if (GameCanvas.menu.showing || ChatInputPopup.getInstance().showing)
+            return;
+        if (Char.myCharacter().mySkill != skill)
+            GameScreen.getInstance().useSkill(skill, true);
+        GameScreen.getInstance().useSkill(skill, true);
+    }
+
+    // ---- who may be struck
+
+    static bool isNear(int x, Skill skill, int tenthsOfReach) => Math.Abs(x - Char.myCharacter().cx) * 10 < skill.param1 * tenthsOfReach;
+
+    /// <summary>The game would open the menu of somebody whom it doesn't let the player strike.</summary>
+    static bool isInReach(Char? target, Skill skill, int tenthsOfReach) => target != null && isAttackableChar(target)
+        && (Char.myCharacter().canAttackChar(target) || skill.template.isSupport()) && isNear(target.cx, skill, tenthsOfReach);
+
+    public static bool isAttackableChar(Char? target)
+    {
+        var me = Char.myCharacter();
+        if (target == null || me.mySkill is not { } skill)
+            return false;
+        if (TileMap.mapId == 113)
+            return target.typePk is 5 or 3;
+        if (skill.template.isSupport())
+            return target.typePk != 5;
+        return !target.isDying() && (areAtWar(me.flagId, target.flagId) || areAtOdds(me.typePk, target.typePk));
+    }
+
+    /// <summary>Flag 8 fights every flag, its own too; 0 and -1 are none.</summary>
+    static bool areAtWar(int mine, int other) => mine > 0 && other > 0 && (mine != other || mine == 8);
+
+    static bool areAtOdds(int mine, int other) => mine == 5 || other == 5 || mine == other && mine is 1 or 3 or 4;
+
+    // ---- moving
 
     /// <summary>Places the own character and reports it.</summary>
     public static void teleportTo(int x, int y)
@@ -40,11 +195,7 @@ public sealed class AutoSkill : IActionListener
     /// <summary>Focuses a character on the map and drops every other focus; nothing changes when it has left.</summary>
     public static void focusCharById(int charId)
     {
-        if (GameScreen.findChar(charId) is not { } player)
-            return;
-        var me = Char.myCharacter();
-        (me.mobFocus, me.npcFocus, me.itemFocus, me.charFocus) = (null, null, null, player);
+        if (GameScreen.findChar(charId) is { nameDollar: false, nameHash: false } player)
+            Char.myCharacter().focusObject(player);
     }
-
-    public static void reset() => teleportToMonster.reset();
 }

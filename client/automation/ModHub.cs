@@ -38,7 +38,6 @@ public static class ModHub
         GameEvents.discipleCall += DiscipleCare.onDiscipleCall;
         GameEvents.discipleCall += AutoSkill.onDiscipleCall;
         GameEvents.teleportList += XMapHooks.onTeleportList;
-        GameEvents.mapInfoError += XMapHooks.onMapInfoError;
     }
 
     public static void update()

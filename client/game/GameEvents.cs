@@ -28,12 +28,10 @@ public static class GameEvents
 
     /// <summary>The list of places that a capsule can reach has been filled and opened.</summary>
     public static Action? teleportList;
-    /// <summary>The description of a map couldn't be read.</summary>
-    public static Action? mapInfoError;
 
     public static void reset()
     {
-        step = input = discipleCall = teleportList = mapInfoError = null;
+        step = input = discipleCall = teleportList = null;
         hudPaint = null;
         lineTyped = notice = null;
         chatSending = serverNotice = null;

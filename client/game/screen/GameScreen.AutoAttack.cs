@@ -121,7 +121,7 @@ public sealed partial class GameScreen
         return best;
     }
 
-    static long manaCost(Skill skill, Char me) => skill.template.manaUseType switch
+    public static long manaCost(Skill skill, Char me) => skill.template.manaUseType switch
     {
         SkillTemplate.AllMana => 1,
         SkillTemplate.PercentMana => (long)skill.energyCost * me.mpMax / 100,

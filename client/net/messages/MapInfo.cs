@@ -29,7 +29,6 @@ static class MapInfo
         {
             ErrorLog.once("map information", e);
             MapEntry.enter(MapEntry.OnFoot);
-            GameEvents.mapInfoError.tell();
             return false;
         }
         finally

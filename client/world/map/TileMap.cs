@@ -128,6 +128,11 @@ public static partial class TileMap
             tileFlags[cell] &= ~flags;
     }
 
+    /// <summary>Names come for all ids up to the highest; a map that the server doesn't have has none.</summary>
+    public static string nameOf(int map) => (uint)map < (uint)mapNames.Length ? mapNames[map] : "";
+
+    public static bool hasMap(int map) => nameOf(map) != "";
+
     public static int snapToTile(int v) => v / tileSize * tileSize;
 
     public static MapDecor? findDecorTemplate(int id)

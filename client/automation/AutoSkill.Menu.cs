@@ -1,0 +1,67 @@
+namespace Quorvane.Automation;
+
+// What the player can choose for it.
+public sealed partial class AutoSkill
+{
+    const int ToggleAttack = 1, ToggleHelp = 2, Save = 5, ToggleTargets = 6, ClearTargets = 7, RemoveTarget = 8, AddTarget = 9;
+
+    static readonly Dictionary<int, Action> actions = new()
+    {
+        [ToggleAttack] = () => toggle(autoAttack, "Tự Đánh\n", switchTargets),
+        [ToggleHelp] = () => toggle(attackForDisciple, "Đánh Khi Đệ Cần\n"),
+        [Save] = () => ModHub.report("Không Hỗ Trợ Lưu Cài Đặt Ở Mục Này!"),
+        [ToggleTargets] = () => toggle(switchTargets, "Đánh Chuyển Mục Tiêu\n", autoAttack),
+        [ClearTargets] = clearTargets,
+        [RemoveTarget] = () => changeTargets(targetList.removeElement, "Đã Xóa "),
+        [AddTarget] = () => changeTargets(targetList.addElement, "Đã Thêm "),
+    };
+
+    public void perform(int actionId, object? parameter)
+    {
+        if (actions.TryGetValue(actionId, out Action? action))
+            action();
+    }
+
+    public static void openMenu()
+    {
+        var entries = new ObjectList<CommandButton>();
+        add(ToggleAttack, "Tự Đánh\n" + status(autoAttack));
+        add(ToggleHelp, "Đánh Khi Đệ Cần\n" + status(attackForDisciple));
+        add(Save, "Lưu Cài Đặt\n" + status(false));
+        add(ToggleTargets, "Đánh Chuyển Mục Tiêu\n" + status(switchTargets));
+        if (targetList.size() > 0)
+            add(ClearTargets, "Clear Danh Sách Chuyển Mục Tiêu");
+        if (Char.myCharacter().charFocus is { } focus && targetList.contains(focus))
+            add(RemoveTarget, "Xóa Khỏi Danh Sách Chuyển Mục Tiêu");
+        else if (Char.myCharacter().charFocus != null)
+            add(AddTarget, "Thêm Vào Danh Sách Chuyển Mục Tiêu");
+        GameCanvas.menu.open(entries, 3);
+
+        void add(int action, string caption) => entries.addElement(new CommandButton(caption, getInstance(), action, null));
+    }
+
+    static string status(bool isOn) => isOn ? "[STATUS: ON]" : "[STATUS: OFF]";
+
+    /// <summary>One blow at a time: the other switch goes off when this one goes on.</summary>
+    static void toggle(Switch it, string caption, Switch? other = null)
+    {
+        it.toggle();
+        if (it && other != null)
+            other.isOn = false;
+        ModHub.report(caption + status(it));
+    }
+
+    static void clearTargets()
+    {
+        targetList.removeAllElements();
+        ModHub.report("Đã Xóa Danh Sách Đánh Chuyển Mục Tiêu!");
+    }
+
+    static void changeTargets(Action<Char> change, string report)
+    {
+        if (Char.myCharacter().charFocus is not { } focus)
+            return;
+        change(focus);
+        ModHub.report($"{report}{focus.name} [{focus.charId}]");
+    }
+}

@@ -1,0 +1,44 @@
+namespace Quorvane.Automation;
+
+// What is done on the way through a home map: the chicken leg that lies there is eaten, the bean tree picked.
+public sealed partial class AutoMap
+{
+    const int ChickenLeg = 74, MostTries = 10;
+    const int PickPause = 600, HarvestPause = 501;
+    const int MostBeansToHarvest = 9, BeanTreeMenu = 4;
+
+    static bool isHome => TileMap.mapId is 21 or 22 or 23;
+
+    /// <summary>True while a journey has to wait for it.</summary>
+    static bool doChores(long now)
+    {
+        if (!isHome)
+            return false;
+        if (eatChicken && find(GameScreen.itemsOnMap, isMyChickenLeg) is { } leg)
+        {
+            pickUp(leg, now);
+            return true;
+        }
+        if (running && harvestBeans && GameScreen.beanCount <= MostBeansToHarvest && GameScreen.beanTree is { beans: > 0 } && now - lastActionTime >= HarvestPause)
+        {
+            lastActionTime = now;
+            RequestSender.gI().openNpcMenu(BeanTreeMenu);
+            RequestSender.gI().menuAction(BeanTreeMenu, 0, 0);
+        }
+        return false;
+    }
+
+    /// <summary>One that can't be picked up is left in peace after some tries.</summary>
+    static bool isMyChickenLeg(ItemMap item) => item.template.id == ChickenLeg && item.pickAttempts < MostTries
+        && (item.playerId == -1 || item.playerId == Char.myCharacter().charId);
+
+    static void pickUp(ItemMap leg, long now)
+    {
+        if (now - lastActionTime <= PickPause)
+            return;
+        lastActionTime = now;
+        leg.pickAttempts++;
+        Char.myCharacter().itemFocus = leg;
+        GameScreen.getInstance().pickUpFocusedItem();
+    }
+}

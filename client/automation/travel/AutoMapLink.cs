@@ -1,0 +1,21 @@
+namespace Quorvane.Automation;
+
+/// <summary>One way from a map to another: on foot through an exit, or through a person's menu.</summary>
+/// <param name="npcId">template of the person, -1 for a way on foot</param>
+/// <param name="option">line of the menu, -1 for a way on foot</param>
+/// <param name="secondOption">line of the menu that may follow, -1 for none</param>
+public sealed record AutoMapLink(int to, int npcId = -1, int option = -1, int secondOption = -1)
+{
+    public void go()
+    {
+        if (npcId == -1)
+        {
+            AutoMap.leaveTo(to);
+            return;
+        }
+        RequestSender.gI().openNpcMenu(npcId);
+        RequestSender.gI().confirmMenu(0, option);
+        if (secondOption != -1)
+            RequestSender.gI().confirmMenu(0, secondOption);
+    }
+}
