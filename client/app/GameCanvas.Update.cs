@@ -88,34 +88,25 @@ public partial class GameCanvas
         }
     }
 
+    /// <summary>The pointer chooses which of the two panels has the keys; a tap beside them closes them.</summary>
     static void updatePanels()
     {
         panel.update();
-        bool inMain = isPointerIn(panel);
-        if (inMain)
+        panel2?.update();
+        if (isPointerIn(panel))
             activePanel = false;
-        bool inSide = false;
-        if (panel2 is { isShown: true })
-        {
-            panel2.update();
-            inSide = isPointerIn(panel2);
-            if (inSide)
-                activePanel = true;
-        }
-
-        (activePanel && panel2 != null ? panel2 : panel).updateKey();
-        if (panel.chatInput is { showing: true })
-            panel.updateChatInputKeys();
-        else if (panel2?.chatInput is { showing: true })
-            panel2.updateChatInputKeys();
-        else if (panel2 == null || inMain)
-            panel.updateKey();
-        else if (inSide)
-            panel2.updateKey();
-
-        bool outside = isPointerHoldIn(panel.x + panel.width, panel.y, screenWidth - 2 * panel.width, panel.height);
-        if (outside && isPointerClick && panel.closeOnOutsideTap)
+        else if (panel2 != null && isPointerIn(panel2))
+            activePanel = true;
+        else if (isPointerClick && isPointerJustDown && panel.closeOnOutsideTap && !panel.isPrompting && panel2 is not { isPrompting: true })
             panel.hide();
+
+        var owner = activePanel && panel2 != null ? panel2 : panel;
+        if (panel.isPrompting)
+            panel.updateChatInputKeys();
+        else if (panel2 is { isPrompting: true })
+            panel2.updateChatInputKeys();
+        else
+            owner.updateKey();
     }
 
     static bool isPointerIn(GamePanel p) => isPointerHoldIn(p.x, p.y, p.width, p.height);

@@ -166,8 +166,8 @@ public partial class GameCanvas : IActionListener
         SpeechPopup.scroll = null;
         SpeechPopup.dropWaiting();
         menu.showing = false;
-        panel.hideNow();
-        panel.reset();
+        panel.close();
+        panel.forgetLists();
         panel2 = null;
         // what the server still owed is asked for anew
         GamePanel.bagFrames.clear();

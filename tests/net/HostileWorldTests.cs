@@ -123,6 +123,13 @@ public sealed class HostileWorldTests : IDisposable
             host.key(Keys.enter);
             host.step(10);
         }
+        // a list that the server opened leads back to others, and closes in the end
+        for (int i = 0; i < 5 && GameCanvas.panel.isShown; i++)
+        {
+            host.step(20);
+            host.key(Keys.f1 + 1);
+            host.step(10);
+        }
 
         host.keyDown(Keys.right);
         Assert.True(host.stepUntil(() => Char.myCharacter().cx > 360), "the player can't walk");

@@ -1,128 +1,307 @@
 namespace Quorvane.Game;
 
-/// <summary>The tabbed panel that slides in over the game screen; it shows one panel type at a time.</summary>
-public partial class GamePanel : IActionListener, IChatListener
+/// <summary>
+/// The tabbed panel that slides in over the game: a frame that knows no list by name. <see cref="PanelTypes"/> says what it shows,
+/// each list is a <see cref="PanelView"/> in the folder of its topic, with its openers beside it.
+/// </summary>
+public sealed partial class GamePanel : IActionListener, IChatListener
 {
+    const int TabHeight = 28, MoneyBarHeight = 16, FullHeader = 50, LowHeader = 16;
+    /// <summary>Below this height of the canvas the header shrinks to its first line.</summary>
+    const int LowCanvas = 200;
+    /// <summary>Steps in which a panel that has just opened can't be closed: the tap that opened it may still be under way.</summary>
+    const int OpenGuard = 20;
+    /// <summary>Steps from the choice to what it does: the chosen row is seen first.</summary>
+    const int TapDelay = 10, KeyDelay = 2, HoldDelay = 1;
+
     public static int panelWidth = 240;
-    public static int lowGraphicSetting = -1;
-    public static bool hasTask = true;
-    public static string shopNote = "";
-    public static Image? starImage, starEmptyImage, starEighthImage, handImage;
-    public static string[] optionRows = [];
-    public static string[] settingsRows = [];
-    /// <summary>Rows of the settings list; SoundAndOptions.settingAt tells what a row switches.</summary>
-    public static string[] type19Rows = [];
 
-    /// <summary>Icon ids of the frames of each carried bag, by bag id; empty until the server answers.</summary>
-    public static readonly HashMap<int, short[]> bagFrames = new();
-
-    /// <summary>News that the options tab offers to read.</summary>
-    public static readonly ObjectList<TextPairRecord> noticeList = new();
-
-    /// <summary>What the skills tab says of the special skill; null before the server has told.</summary>
-    public static string? specialSkillText;
-    public static short specialSkillIcon;
-
+    /// <summary>The panel's place; the side panel stands at the right edge.</summary>
     public int x, y, width, height;
+    /// <summary>0 at the left edge, 1 at the right.</summary>
     public int position;
+    public int headerHeight;
     public int listX, listY, listWidth, listHeight;
-    public int rowHeight = 24;
-    public int tabWidth, tabBarX;
+    public int tabWidth, tabBarX, tabBarY;
 
+    /// <summary>See <see cref="PanelKind"/>.</summary>
     public int type;
     public int currentTab;
-    public string[][][] tabNamesByType = new string[27][][];
+    public string[][] tabNames = [];
+    /// <summary>Set by an opener whose tabs come from the server; null takes the type's own.</summary>
+    public readonly string[][]?[] tabNamesByType = new string[27][][];
     public string[][] characterTabs = [];
+    public bool hasClanTab => characterTabs.Length == 5;
+    /// <summary>Title of a list that the server names.</summary>
+    public string customTitle = "";
 
-    public int rowCount;
+    public readonly PanelScroll scroll = new();
+    /// <summary>The chosen row, -1 for none.</summary>
     public int selected = -1;
-    public int scrollTarget, scrollY, scrollMax;
-    public int slideTarget, slideX;
+    int[] selectedByTab = [], offsetByTab = [];
+    readonly int[] savedTabByType = new int[27];
+    int selectDelay;
 
     public bool isShown;
-    public bool closeOnOutsideTap = true;
-    /// <summary>Private and world chat show themselves over the game; kept in the record "viewchat".</summary>
-    public bool chatViewToggle = true;
-    public ChatInputPopup? chatInput;
-    public SpeechPopup? itemInfoPopup;
-    public CommandButton? closeButton;
-    public Item? selectedItem;
-    public Char? viewedChar;
+    /// <summary>How far the panel is from its place, and where it goes: 0 is open.</summary>
+    public int slideX, slideTarget;
+    int slideRemainder, openGuard;
+    bool closeRequested;
+    Action? afterClosing;
 
-    public readonly ObjectList<CommandButton> commandList = new();
-    public readonly ObjectList<InfoMessage> chatLines = new();
-    public readonly ObjectList<Item> markedItems = new();
+    /// <summary>Lies over the panel and takes its input.</summary>
+    public PanelLayer? layer;
+    public readonly CommandButton closeButton;
 
-    /// <summary>The flags that the player may fly, in the order of their numbers.</summary>
-    public readonly ObjectList<Item?> flagItems = new();
+    readonly Dictionary<Type, PanelView> views = [];
+    PanelType kind = PanelTypes.get(PanelKind.Character);
+    PanelTab shownTab;
 
-    /// <summary>The storage box lets items be used and dropped, not only taken out.</summary>
-    public bool boxOffersUse;
+    public PanelView list => shownTab.view(this);
 
-    public static void resetStatics()
+    public bool closeOnOutsideTap => layer is not { replacesPanel: true };
+
+    public GamePanel()
     {
-        panelWidth = 240;
-        lowGraphicSetting = -1;
-        hasTask = true;
-        shopNote = "";
-        bagFrames.clear();
-        noticeList.removeAllElements();
-        specialSkillText = null;
-        specialSkillIcon = 0;
+        closeButton = new CommandButton("", this, HideAction, null) { flareCentered = true };
+        Array.Fill(savedTabByType, -1);
+        shownTab = kind.tab(this, 0);
     }
 
-    public static void loadImages()
+    /// <summary>This panel's own list of the kind; it keeps its state while the panel lives.</summary>
+    public T view<T>() where T : PanelView, new()
     {
-        handImage = GameCanvas.loadImage("/mainImage/myTexture2dbantay.png");
-        starImage = GameCanvas.loadImage("/mainImage/star.png");
-        starEmptyImage = GameCanvas.loadImage("/mainImage/starE.png");
-        starEighthImage = GameCanvas.loadImage("/mainImage/star8.png");
+        if (!views.TryGetValue(typeof(T), out var found))
+            views[typeof(T)] = found = new T { panel = this };
+        return (T)found;
     }
 
-    public void update() { }
-    public void updateKey() { }
-    public void updateChatInputKeys() { }
-    public void paint(DrawContext g) { }
-    public void wheelScroll(int delta) { }
-
-    public void show() { }
-    public void hide() { }
-    public void hideNow() { }
-    public void setLayout(int position) { }
-    public void reset() { }
-
-    public bool isShopType() => type == 1;
-    public bool isBlocking() => false;
-    public void addChatLine(InfoMessage line) { }
-
-    public void backToCharacterPanel() { }
-
-    /// <summary>The font of a team's colour.</summary>
-    public static TextFont fontForColor(int colorKind, bool variant) => variant switch
+    /// <summary>Slides in, or changes what an open panel shows; the tab is the one that was left last.</summary>
+    public void open(int type)
     {
-        true => colorKind switch
+        bool slidesIn = !isShown;
+        switchTo(type);
+        if (slidesIn)
+            slideX = width - 4;
+        show();
+    }
+
+    /// <summary>Another type in the open panel; nothing slides.</summary>
+    public void switchTo(int type)
+    {
+        this.type = type;
+        setLayout(position);
+        slideX = 0;
+        openTab();
+    }
+
+    /// <summary>A panel of its own at the right edge; null where there's no room for two.</summary>
+    public static GamePanel? openSide(int type)
+    {
+        if (2 * panelWidth >= GameCanvas.screenWidth)
+            return null;
+        var side = GameCanvas.panel2 = new GamePanel { type = type, characterTabs = GameCanvas.panel.characterTabs };
+        side.setLayout(1);
+        side.openTab();
+        side.show();
+        return side;
+    }
+
+    /// <summary>Lays the type out at the left (0) or the right (1) edge, and picks its tab.</summary>
+    public void setLayout(int position)
+    {
+        this.position = position;
+        (width, height) = (panelWidth, GameCanvas.screenHeight);
+        (x, y) = (position == 0 ? 0 : GameCanvas.screenWidth - width, 0);
+        headerHeight = height < LowCanvas ? LowHeader : FullHeader;
+        (listX, listWidth) = (x + 2, width - 4);
+        listY = headerHeight + TabHeight + 2;
+        listHeight = height - listY - MoneyBarHeight;
+        (slideX, slideTarget, slideRemainder) = (width - 4, 0, 0);
+        (closeButton.x, closeButton.y) = (x + width - 20, 3);
+
+        kind = PanelTypes.get(type);
+        tabNames = tabNamesByType[type] ?? kind.names(this);
+        tabWidth = width / 5 - 1 + (tabNames.Length <= 4 ? 5 : 0);
+        tabBarX = listX + listWidth / 2 - tabNames.Length * tabWidth / 2;
+        tabBarY = headerHeight + 2;
+        selectedByTab = new int[tabNames.Length];
+        offsetByTab = new int[tabNames.Length];
+        Array.Fill(selectedByTab, noSelection);
+        currentTab = Math.Clamp(savedTabByType[type], 0, Math.Max(0, tabNames.Length - 1));
+        shownTab = kind.tab(this, currentTab);
+    }
+
+    static int noSelection => GameCanvas.isTouch ? -1 : 0;
+
+    public void selectTab(int tab)
+    {
+        if (tab < 0 || tab >= tabNames.Length)
+            return;
+        currentTab = savedTabByType[type] = tab;
+        openTab();
+        SoundAndOptions.gI().playPanelSelect();
+    }
+
+    /// <summary>Shows the current tab's list where it was left.</summary>
+    public void openTab()
+    {
+        shownTab = kind.tab(this, currentTab);
+        selectDelay = 0;
+        scroll.stop();
+        list.open();
+        selected = selectedByTab.ElementAtOrDefault(currentTab);
+        scroll.offset = offsetByTab.ElementAtOrDefault(currentTab);
+        refreshRows();
+    }
+
+    /// <summary>The list's rows have changed: neither selection nor scroll offset may reach beyond them.</summary>
+    public void refreshRows()
+    {
+        scroll.setRange(list.rowCount * list.rowHeight, listHeight);
+        if (selected >= list.rowCount)
+            selected = -1;
+    }
+
+    public void backToCharacterPanel() => switchTo(PanelKind.Character);
+
+    public void show()
+    {
+        SpeechPopup.current = null;
+        WaitBox.hide();
+        openGuard = OpenGuard;
+        isShown = true;
+        closeRequested = false;
+        SoundAndOptions.gI().playPanelOpen();
+        kind.opened?.Invoke(this);
+        QuestGuidePointer.pointAtTaskNpc();
+    }
+
+    /// <summary>Back: to the list this one came from, or out of the game's way.</summary>
+    public void hide()
+    {
+        if (openGuard > 0)
         {
-            1 => TextFont.boldGreen,
-            3 => TextFont.boldDarkGreen,
-            4 => TextFont.boldBlue,
-            5 => TextFont.boldYellow,
-            6 => TextFont.boldRed,
-            7 => TextFont.boldBrown,
-            _ => TextFont.boldWhite,
-        },
-        false => TextFont.regularBlack,
-    };
+            (closeRequested, afterClosing) = (false, null);
+            return;
+        }
+        leave();
+        if (kind.back is { } back && afterClosing == null)
+            back(this);
+        else
+            closeRequested = true;
+    }
 
-    public void openZoneList() { }
-    public void openBox() { }
-    public void openFlagList() { }
-    public void openItemOptionList() { }
-    public void openCommandList(Char character) { }
-    public void openChatView() { }
-    public void setSettingsRows() { }
-    public void setInfoPopupProgress(int done, int total) { }
-    public int compareWithEquipped(Item? item) => -1;
+    /// <summary>Closes whatever leads back, then does what was chosen; nothing when it can't close yet.</summary>
+    public void closeAnd(Action whenClosed)
+    {
+        afterClosing = whenClosed;
+        hide();
+    }
 
-    public void onChatFromMe(string text, string caption) { }
-    public void onCancelChat() { }
+    /// <summary>Closes without the slide; a panel that has just opened stays.</summary>
+    public void hideNow()
+    {
+        if (openGuard == 0)
+            close();
+    }
+
+    /// <summary>The game is left: nothing may keep the panel.</summary>
+    public void close()
+    {
+        if (!isShown)
+            return;
+        leave();
+        onClosed(carryOn: false);
+    }
+
+    void leave()
+    {
+        kind.left?.Invoke(this);
+        closePrompt();
+        SoundAndOptions.gI().playPanelSelect();
+        if (this == GameCanvas.panel)
+            GameCanvas.panel2 = null;
+        GameCanvas.activePanel = false;
+        GameCanvas.clearKeys();
+        GameCanvas.clearAllPointerEvent();
+        scroll.stop();
+        itemInfoPopup = null;
+    }
+
+    void onClosed(bool carryOn)
+    {
+        isShown = closeRequested = false;
+        layer = null;
+        var chosen = afterClosing;
+        afterClosing = null;
+        commandList.removeAllElements();
+        viewedChar = null;
+        QuestGuidePointer.pointAtTaskNpc();
+        if (carryOn)
+            chosen?.Invoke();
+    }
+
+    public void update()
+    {
+        if (isPrompting)
+        {
+            chatInput!.update();
+            return;
+        }
+        if (openGuard > 0)
+            openGuard--;
+        slide();
+        if (!isShown)
+            return;
+        if (layer != null)
+        {
+            layer.update();
+            return;
+        }
+        refreshRows();
+        scroll.update();
+        offsetByTab[currentTab] = scroll.offset;
+        if (selectDelay > 0 && --selectDelay == 0)
+            choose();
+        list.update();
+    }
+
+    void choose()
+    {
+        selectedByTab[currentTab] = selected;
+        list.choose(selected);
+    }
+
+    /// <summary>Half of the way in each step.</summary>
+    void slide()
+    {
+        if (closeRequested)
+        {
+            closeRequested = false;
+            slideTarget = listWidth;
+        }
+        if (slideTarget != slideX && !scroll.isPressed)
+        {
+            slideRemainder += (slideTarget - slideX) * 4;
+            slideX += slideRemainder >> 3;
+            slideRemainder &= 15;
+            if (Math.Abs(slideTarget - slideX) <= 9)
+                slideX = slideTarget;
+        }
+        if (slideTarget >= listWidth - 10 && slideX >= listWidth - 10)
+            onClosed(carryOn: true);
+    }
+
+    public void reset() => Array.Fill(savedTabByType, -1);
+
+    /// <summary>Nothing of an account's lists is shown to the next.</summary>
+    public void forgetLists()
+    {
+        views.Clear();
+        Array.Clear(tabNamesByType);
+        commandList.removeAllElements();
+        (selectedItem, viewedChar, layer) = (null, null, null);
+        reset();
+    }
 }

@@ -232,11 +232,7 @@ public sealed partial class GameScreen
         GameCanvas.menu.open(choices, 3);
     }
 
-    public void openMainPanel()
-    {
-        GameCanvas.panel.backToCharacterPanel();
-        GameCanvas.panel.show();
-    }
+    public void openMainPanel() => GameCanvas.panel.open(PanelKind.Character);
 
     static void openServerPick()
     {

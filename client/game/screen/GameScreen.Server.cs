@@ -164,7 +164,6 @@ public sealed partial class GameScreen
             ErrorLog.once("zone list", e);
         }
         GameCanvas.panel.openZoneList();
-        GameCanvas.panel.show();
     }
 
     static void readZones(ByteReader reader)

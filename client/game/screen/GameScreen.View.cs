@@ -67,7 +67,9 @@ public sealed partial class GameScreen
         layoutSkillBar();
         getInstance().placeMenuCommand();
         challengeCellSize = screenW < 201 ? 30 : 40;
-        GameCanvas.panel?.setLayout(0);
+        // an open panel keeps its list and its place
+        if (GameCanvas.panel is { isShown: false } hidden)
+            hidden.setLayout(0);
     }
 
     static void measureScreen()

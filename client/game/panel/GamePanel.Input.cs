@@ -1,0 +1,163 @@
+namespace Quorvane.Game;
+
+// Keys, pointer and wheel of the frame, and what most lists do with them.
+public sealed partial class GamePanel
+{
+    const int HideAction = 1003;
+    /// <summary>A page turns when its list is pulled this far past an end.</summary>
+    const int PagePull = 50;
+
+    static readonly Dictionary<int, Action<GamePanel, object?>> actions = new()
+    {
+        [HideAction] = static (panel, _) => panel.hide(),
+        [UseItem] = static (_, pending) => useItem((PendingItemAction)pending!),
+        [ActOnItem] = static (_, pending) => actOnItem((PendingItemAction)pending!),
+        [Refuse] = static (_, _) => GameCanvas.endDlg(),
+    };
+
+    public void perform(int actionId, object? parameter)
+    {
+        if (actions.TryGetValue(actionId, out var action))
+            action(this, parameter);
+    }
+
+    /// <summary>Once a step, for the panel that has the keys.</summary>
+    public void updateKey()
+    {
+        if (isPrompting || WaitBox.isWaiting || closeRequested || !isShown)
+            return;
+        if (layer != null)
+        {
+            layer.updateKey();
+            return;
+        }
+        if (closeButton.isTouched())
+        {
+            closeButton.performAction();
+            return;
+        }
+        if (Input.takeKey(KeySlot.rightSoft))
+        {
+            hide();
+            return;
+        }
+        if ((Input.takeKey(KeySlot.leftSoft) | Input.takeKey(KeySlot.fire)) && selected >= 0)
+            selectDelay = KeyDelay;
+
+        updateTabs();
+        list.updateInput();
+        GameCanvas.clearKeys();
+    }
+
+    void updateTabs()
+    {
+        if (scroll.isPressed)
+            return;
+        if (Input.takeKey(KeySlot.right) && !list.moveColumn(1))
+            nextTab();
+        else if (Input.takeKey(KeySlot.left) && !list.moveColumn(-1))
+            previousTab();
+
+        if (kind.title(this) != null)
+            return;
+        for (int i = 0; i < tabNames.Length; i++)
+        {
+            if (!Input.takeTap(tabBarX + i * tabWidth, tabBarY, tabWidth - 1, TabHeight - 3))
+                continue;
+            if (i == currentTab)
+                scrollToTop();
+            else
+                selectTab(i);
+        }
+    }
+
+    void scrollToTop()
+    {
+        scroll.easeTo(0);
+        selected = noSelection;
+    }
+
+    /// <summary>Past the last tab the keys go to the side panel, or start anew.</summary>
+    void nextTab()
+    {
+        if (currentTab + 1 < tabNames.Length)
+            selectTab(currentTab + 1);
+        else if (GameCanvas.panel2 != null)
+            GameCanvas.activePanel = true;
+        else if (tabNames.Length > 1)
+            selectTab(0);
+    }
+
+    void previousTab()
+    {
+        if (this == GameCanvas.panel2)
+            GameCanvas.activePanel = false;
+        else if (tabNames.Length > 1)
+            selectTab(currentTab > 0 ? currentTab - 1 : tabNames.Length - 1);
+    }
+
+    /// <summary>Keys and pointer of a list of rows.</summary>
+    public void updateRows()
+    {
+        int rows = list.rowCount;
+        if (rows < 1)
+            return;
+        if (Input.takeKey(KeySlot.up))
+            step(-1, rows);
+        else if (Input.takeKey(KeySlot.down))
+            step(1, rows);
+
+        int pulled = scroll.offset < -PagePull ? -1 : scroll.offset > scroll.max + PagePull ? 1 : 0;
+        switch (scroll.updatePointer(listX, listY, listWidth, listHeight))
+        {
+            case RowTouch.Held:
+                touchRow();
+                break;
+            case RowTouch.Tapped:
+                touchRow();
+                selectDelay = TapDelay;
+                SoundAndOptions.gI().playPanelSelect();
+                GameCanvas.clearAllPointerEvent();
+                break;
+            case RowTouch.ReleasedAfterHold:
+                selectDelay = HoldDelay;
+                GameCanvas.clearAllPointerEvent();
+                break;
+            case RowTouch.Dragged:
+                selected = -1;
+                break;
+            case RowTouch.None when pulled != 0 && !GameCanvas.isPointerDown:
+                list.turnPage(pulled);
+                break;
+        }
+    }
+
+    void touchRow()
+    {
+        int row = (GameCanvas.py + scroll.offset - listY) / list.rowHeight;
+        selected = row >= 0 && row < list.rowCount ? row : -1;
+        if (selected >= 0)
+            list.touched(selected, GameCanvas.px);
+    }
+
+    void step(int direction, int rows)
+    {
+        int next = selected + direction;
+        if (next < 0 && selected >= 0 && list.hasButtonBar)
+            next = -1;
+        else if (next < 0 || next >= rows)
+        {
+            if (list.turnPage(direction))
+                return;
+            next = next < 0 ? rows - 1 : 0;
+        }
+        selected = selectedByTab[currentTab] = next;
+        scroll.moveTo(next * list.rowHeight - listHeight / 2);
+    }
+
+    public void wheelScroll(int delta)
+    {
+        if (delta != 0 && GameCanvas.isMouseIn(x, y, width, height))
+            scroll.easeTo(scroll.target - delta * 12);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Quorvane.Game;
+
+// The panel's own line of text, and the question that it answers.
+public sealed partial class GamePanel
+{
+    /// <summary>Made with the first question.</summary>
+    public ChatInputPopup? chatInput;
+    Action<string>? answer;
+
+    public bool isPrompting => chatInput is { showing: true };
+
+    /// <summary>Asks for a text; the question carries its own answer. See TextField for the input types.</summary>
+    public void ask(string title, string hint, Action<string> answer, int inputType = TextField.INPUT_ANY, int maxLength = 80)
+    {
+        chatInput ??= new ChatInputPopup();
+        var field = chatInput.textField;
+        field.y = GameCanvas.screenHeight - field.height - 40;
+        chatInput.layout();
+        chatInput.title = title;
+        field.name = hint;
+        field.maxLength = maxLength;
+        field.setInputType(inputType);
+        this.answer = answer;
+        chatInput.open(this, "");
+    }
+
+    /// <summary>Asks for a whole number from the smallest one on; anything else is refused with the message.</summary>
+    public void askNumber(string title, string hint, string refusal, Action<int> answer, int smallest = 1) =>
+        ask(title, hint, text =>
+        {
+            if (int.TryParse(text, System.Globalization.NumberStyles.None, null, out int number) && number >= smallest)
+                answer(number);
+            else
+                GameCanvas.startOKDlg(refusal);
+        }, TextField.INPUT_NUMERIC, maxLength: 9);
+
+    public void onChatFromMe(string text, string caption)
+    {
+        var answered = answer;
+        closePrompt();
+        if (text != "")
+            answered?.Invoke(text);
+    }
+
+    public void onCancelChat() => closePrompt();
+
+    void closePrompt()
+    {
+        answer = null;
+        chatInput?.close();
+    }
+
+    /// <summary>Keys and taps of the open prompt.</summary>
+    public void updateChatInputKeys()
+    {
+        var prompt = chatInput!;
+        if (Input.takeKey(KeySlot.leftSoft) || Screen.isCommandTouched(prompt.left))
+            prompt.left.performAction();
+        else if (Input.takeKey(KeySlot.rightSoft) || Screen.isCommandTouched(prompt.right))
+            prompt.right.performAction();
+        GameCanvas.clearKeys();
+    }
+}

@@ -1,0 +1,114 @@
+namespace Quorvane.Game;
+
+// What messages and other screens leave here for the lists. Each goes to its list as that is built.
+public sealed partial class GamePanel
+{
+    public static int lowGraphicSetting = -1;
+    public static bool hasTask = true;
+    public static string shopNote = "";
+    public static Image? starImage, starEmptyImage, starEighthImage, handImage;
+    public static string[] optionRows = [];
+    public static string[] settingsRows = [];
+    /// <summary>Rows of the settings list; SoundAndOptions.settingAt tells what a row switches.</summary>
+    public static string[] type19Rows = [];
+
+    /// <summary>Icon ids of the frames of each carried bag, by bag id; empty until the server answers.</summary>
+    public static readonly HashMap<int, short[]> bagFrames = new();
+
+    /// <summary>News that the options tab offers to read.</summary>
+    public static readonly ObjectList<TextPairRecord> noticeList = new();
+
+    /// <summary>What the skills tab says of the special skill; null before the server has told.</summary>
+    public static string? specialSkillText;
+    public static short specialSkillIcon;
+
+    /// <summary>Private and world chat show themselves over the game; kept in the record "viewchat".</summary>
+    public bool chatViewToggle = true;
+    public Char? viewedChar;
+    public readonly ObjectList<CommandButton> commandList = new();
+    public readonly ObjectList<InfoMessage> chatLines = new();
+    public readonly ObjectList<Item> markedItems = new();
+    /// <summary>The flags that the player may fly, in the order of their numbers.</summary>
+    public readonly ObjectList<Item?> flagItems = new();
+    /// <summary>The storage box lets items be used and dropped, not only taken out.</summary>
+    public bool boxOffersUse;
+
+    public static void resetStatics()
+    {
+        panelWidth = 240;
+        lowGraphicSetting = -1;
+        hasTask = true;
+        shopNote = "";
+        bagFrames.clear();
+        noticeList.removeAllElements();
+        specialSkillText = null;
+        specialSkillIcon = 0;
+    }
+
+    public static void loadImages()
+    {
+        handImage = GameCanvas.loadImage("/mainImage/myTexture2dbantay.png");
+        starImage = GameCanvas.loadImage("/mainImage/star.png");
+        starEmptyImage = GameCanvas.loadImage("/mainImage/starE.png");
+        starEighthImage = GameCanvas.loadImage("/mainImage/star8.png");
+    }
+
+    public bool isShopType() => type == PanelKind.Shop;
+    public bool isBlocking() => false;
+
+    public void addChatLine(InfoMessage line)
+    {
+        chatLines.insertElementAt(line, 0);
+        if (chatLines.size() > 20)
+            chatLines.removeElementAt(20);
+    }
+
+    /// <summary>The font of a team's colour.</summary>
+    public static TextFont fontForColor(int colorKind, bool variant) => variant switch
+    {
+        true => colorKind switch
+        {
+            1 => TextFont.boldGreen,
+            3 => TextFont.boldDarkGreen,
+            4 => TextFont.boldBlue,
+            5 => TextFont.boldYellow,
+            6 => TextFont.boldRed,
+            7 => TextFont.boldBrown,
+            _ => TextFont.boldWhite,
+        },
+        false => TextFont.regularBlack,
+    };
+
+    public void openBox() { }
+    public void openFlagList() { }
+    public void openItemOptionList() { }
+    public void openCommandList(Char character) { }
+    public void openChatView() { }
+    public void setInfoPopupProgress(int done, int total) { }
+    public int compareWithEquipped(Item? item) => -1;
+
+    const int UseItem = 2004, ActOnItem = 3003, Refuse = 4005;
+
+    /// <summary>The server asks before an item is used.</summary>
+    public void confirmItemUse(int type, string question, int where, int index) =>
+        confirm(question, UseItem, new PendingItemAction(type, where, index));
+
+    /// <summary>The server asks before an item is sold or dropped.</summary>
+    public void confirmItemBoxAction(int type, string question, int index) =>
+        confirm(question, ActOnItem, new PendingItemAction(type, where: 0, index));
+
+    void confirm(string question, int actionId, PendingItemAction pending) =>
+        GameCanvas.startYesNoDlg(question, new CommandButton(TextTable.yes, this, actionId, pending), new CommandButton(TextTable.no, this, Refuse, null));
+
+    static void useItem(PendingItemAction pending)
+    {
+        GameCanvas.endDlg();
+        RequestSender.gI().useItem(pending.type == 0 ? 3 : 2, pending.where, pending.index, -1);
+    }
+
+    static void actOnItem(PendingItemAction pending)
+    {
+        GameCanvas.endDlg();
+        RequestSender.gI().itemBoxAction(1, pending.type, pending.index);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Quorvane.Game;
+
+/// <summary>The headers that several panel types share. A list that has one of its own keeps it beside the list.</summary>
+public static class PanelHeader
+{
+    const int TextX = 60;
+    static readonly int[] lineY = [4, 16, 27, 38];
+
+    /// <summary>Name, level and power of the player.</summary>
+    public static void character(GamePanel panel, DrawContext g) => person(panel, g, Char.myCharacter());
+
+    /// <summary>The same of the character that the panel is about.</summary>
+    public static void viewed(GamePanel panel, DrawContext g)
+    {
+        if (panel.viewedChar is { } other)
+            person(panel, g, other);
+    }
+
+    public static void person(GamePanel panel, DrawContext g, Char who)
+    {
+        avatar(panel, g, who.getAvatarImageId());
+        line(panel, g, 0, who.name);
+        if (who.maxStamina > 0)
+            line(panel, g, 1, $"{TextTable.vitality}: {who.stamina}/{who.maxStamina}");
+        if (who.power <= 0)
+            return;
+        line(panel, g, 2, who.getPowerText());
+        line(panel, g, 3, TextTable.power + ": " + FormatUtil.formatThousands(who.power));
+    }
+
+    /// <summary>What the player can take and deal.</summary>
+    public static void stats(GamePanel panel, DrawContext g)
+    {
+        var me = Char.myCharacter();
+        avatar(panel, g, me.getAvatarImageId());
+        line(panel, g, 0, $"{TextTable.hp}: {me.hp} / {me.hpMax}", isName: false);
+        line(panel, g, 1, $"{TextTable.ki}: {me.mp} / {me.mpMax}");
+        line(panel, g, 2, $"{TextTable.attack}: {me.damage}");
+        line(panel, g, 3, $"{TextTable.armor}: {me.armor}, {TextTable.critical}: {me.critical}%");
+    }
+
+    /// <summary>Program, character, server and account.</summary>
+    public static void account(GamePanel panel, DrawContext g)
+    {
+        avatar(panel, g, Char.myCharacter().getAvatarImageId());
+        line(panel, g, 0, TextTable.gameTitle + " " + GameMidlet.version);
+        line(panel, g, 1, TextTable.character + ": " + Char.myCharacter().name);
+        line(panel, g, 2, TextTable.accountServer + " " + ServerListScreen.getSelectedName() + ":");
+        string account = GameCanvas.getLoginScreen().accountField.text;
+        line(panel, g, 3, account == "" ? TextTable.notRegistered : account);
+    }
+
+    /// <summary>The icon stands on the header's lower edge; a low canvas has no room for it.</summary>
+    public static void avatar(GamePanel panel, DrawContext g, int icon)
+    {
+        if (icon >= 0 && panel.headerHeight >= 50)
+            IconImageStore.drawIcon(g, icon, panel.x + 28, panel.headerHeight, 0, AnchorConst.BOTTOM_HCENTER);
+    }
+
+    /// <summary>One of the four lines beside the icon; a name is white.</summary>
+    public static void line(GamePanel panel, DrawContext g, int index, string text, bool isName = true)
+    {
+        int left = panel.x + (panel.headerHeight >= 50 ? TextX : 6);
+        if (index == 0 && isName)
+            TextFont.boldWhite.drawString(g, text, left, lineY[0], TextFont.alignLeft, TextFont.boldBrown);
+        else
+            TextFont.regularYellow.drawString(g, text, left, lineY[index], TextFont.alignLeft, TextFont.regularGrey);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Quorvane.Game;
+
+/// <summary>The table of all panel types.</summary>
+public static class PanelTypes
+{
+    static readonly Dictionary<int, PanelType> all = new()
+    {
+        [PanelKind.Character] = new(characterTab) { names = static p => p.characterTabs },
+        [PanelKind.Shop] = one<EmptyList>(PanelHeader.character),
+        [PanelKind.Box] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.stats)) with
+        {
+            names = static _ => [TextTable.chestTab, TextTable.inventoryTab],
+            title = static _ => GameCanvas.panel2 != null ? TextTable.chest : null,
+        },
+        [PanelKind.Zones] = one<ZoneList>(PanelHeader.character) with { title = static _ => TextTable.selectZone, back = toCharacter },
+        [PanelKind.PlanetMap] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.map, back = toCharacter },
+        [PanelKind.SideBag] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.equipment },
+        [PanelKind.Messages] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.message, back = toAccount },
+        [PanelKind.Rewards] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.achievementQuest },
+        [PanelKind.Commands] = one<EmptyList>(PanelHeader.viewed) with { title = static _ => TextTable.whatToDo },
+        [PanelKind.Friends] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.friends, back = toAccount },
+        [PanelKind.Combine] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.character)) with
+        {
+            names = static _ => [TextTable.combineTab, TextTable.inventoryTab],
+            title = static _ => GameCanvas.panel2 != null ? TextTable.upgrade : null,
+        },
+        [PanelKind.Trade] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.viewed)) with
+        {
+            names = static _ => [TextTable.inventoryTab, TextTable.giveItemTab, TextTable.receiveItemTab],
+            title = static p => p == GameCanvas.panel2 ? TextTable.receiveItem : null,
+            showsMoney = static p => p != GameCanvas.panel2 && p.currentTab != 2,
+        },
+        [PanelKind.Destinations] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.selectDestination, back = toCharacter },
+        [PanelKind.Ranking] = one<EmptyList>(PanelHeader.character) with { title = static p => p.customTitle },
+        [PanelKind.Enemies] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.enemy, back = toAccount },
+        [PanelKind.Consigned] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.consign },
+        [PanelKind.Flags] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.changeFlag, back = toCharacter },
+        [PanelKind.Settings] = one<EmptyList>(PanelHeader.account) with { title = static _ => TextTable.option, back = toCharacter },
+        [PanelKind.Account] = one<EmptyList>(PanelHeader.account) with { title = static _ => TextTable.account, back = toCharacter },
+        [PanelKind.Disciple] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.stats)) with
+        {
+            names = static _ => TextTable.discipleTabs,
+            back = toCharacter,
+        },
+        [PanelKind.OneRow] = one<EmptyList>(PanelHeader.account),
+        [PanelKind.Automation] = one<EmptyList>(PanelHeader.character) with { back = toCharacter },
+        [PanelKind.News] = one<EmptyList>(PanelHeader.character),
+        [PanelKind.Options] = one<EmptyList>(PanelHeader.character),
+    };
+
+    static readonly PanelTab taskTab = tab<EmptyList>(PanelHeader.character), bagTab = tab<EmptyList>(PanelHeader.stats),
+        skillsTab = tab<EmptyList>(PanelHeader.stats), clanTab = tab<EmptyList>(PanelHeader.character), optionsTab = tab<EmptyList>(PanelHeader.account);
+
+    /// <summary>The clan's tab stands between the skills and the options once there is one.</summary>
+    static PanelTab characterTab(GamePanel panel, int tab) => tab switch
+    {
+        0 => taskTab,
+        1 => bagTab,
+        2 => skillsTab,
+        3 when panel.hasClanTab => clanTab,
+        _ => optionsTab,
+    };
+
+    /// <summary>A type without a row shows an empty list.</summary>
+    public static PanelType get(int type) => all.GetValueOrDefault(type, all[PanelKind.OneRow]);
+
+    static PanelTab tab<T>(Action<GamePanel, DrawContext> header) where T : PanelView, new() => new(static panel => panel.view<T>(), header);
+
+    static PanelType one<T>(Action<GamePanel, DrawContext> header) where T : PanelView, new() => tabs(tab<T>(header));
+
+    static PanelType tabs(params PanelTab[] tabs) => new((_, i) => tabs[Math.Min(i, tabs.Length - 1)]);
+
+    static void toCharacter(GamePanel panel) => panel.backToCharacterPanel();
+
+    static void toAccount(GamePanel panel) => panel.switchTo(PanelKind.Account);
+}
+
+/// <summary>A panel type that has no rows of its own.</summary>
+public sealed class EmptyList : PanelView
+{
+    public override int rowCount => 0;
+}

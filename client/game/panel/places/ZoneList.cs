@@ -1,0 +1,50 @@
+namespace Quorvane.Game;
+
+/// <summary>The zones of this map, with their crowd and their best; the chosen one is entered when the panel has closed.</summary>
+public sealed class ZoneList : PanelView
+{
+    /// <summary>By how full a zone is: room, busy, full.</summary>
+    static readonly int[] loadColours = [0x00AA00, 0xE0F812, 0xD80000];
+    const int Busy = 1, Hidden = -1;
+
+    public override int rowCount => GameScreen.zoneIds.Length;
+
+    protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
+    {
+        int load = Math.Clamp(GameScreen.zoneColours[row], 0, loadColours.Length - 1);
+        PanelRow.ground(g, panel, y, isSelected, PanelRow.Worn, loadColours[load]);
+        if (GameScreen.zoneIds[row] != Hidden)
+        {
+            var number = load == Busy ? TextFont.regularGrey : TextFont.regularYellow;
+            number.drawString(g, GameScreen.zoneIds[row].ToString(), panel.listX + PanelRow.CellWidth / 2, y + 6, TextFont.alignCenter);
+            TextFont.regularDarkGreen.drawString(g, $"{GameScreen.zonePlayers[row]}/{GameScreen.zoneMaxPlayers[row]}",
+                panel.listX + PanelRow.TextLeft, y + 6, TextFont.alignLeft);
+        }
+        paintLeader(g, GameScreen.zoneTopName1[row], GameScreen.zoneTopRank1[row], y + 1);
+        paintLeader(g, GameScreen.zoneTopName2[row], GameScreen.zoneTopRank2[row], y + 11);
+    }
+
+    void paintLeader(DrawContext g, string? name, int rank, int y)
+    {
+        if (name != null)
+            TextFont.regularGrey.drawString(g, $"{name}(Top {rank})", panel.listX + panel.listWidth - 2, y, TextFont.alignRight);
+    }
+
+    public override void choose(int row)
+    {
+        if (row < 0)
+            return;
+        panel.closeAnd(() =>
+        {
+            if (Char.myCharacter().isDying())
+                return;
+            WaitBox.startWait();
+            RequestSender.gI().changeZone(row);
+        });
+    }
+}
+
+public static class ZoneListOpener
+{
+    public static void openZoneList(this GamePanel panel) => panel.open(PanelKind.Zones);
+}
