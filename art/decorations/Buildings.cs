@@ -108,6 +108,34 @@ static class Buildings
         return p;
     }
 
+    /// <summary>A hearth under a hood, with an anvil beside it.</summary>
+    public static Drawing forge()
+    {
+        var p = drawing();
+        Ramp brick = 0xC9785A, copper = 0xB9674A, iron = 0x6C7590, stump = Wood;
+        p.add(rounded(-22, -66, 12, 26, 2), brick, 1.6f, .7f);
+        p.add(rounded(-24.5f, -69, 17, 5, 2), Stone, 1.1f, .6f);
+        var hearth = rounded(-35, -25, 40, 25, 3);
+        p.add(hearth, brick, 2, .8f);
+        foreach (var (x, y) in new[] { (-31f, -7f), (-24, -3.4f), (-2, -8.6f), (-32, -18), (-1, -18.4f), (-6, -3.2f) })
+            p.mark(rounded(x - 2.6f, y - 1.2f, 6.4f, 2.6f, .9f), brick.deep, hearth);
+        var mouth = curve(true, .4f, (-26, -3), (-26, -14), (-15, -20), (-4, -14), (-4, -3));
+        p.add(mouth, 0x4A2434, 0, 0, .6f, false);
+        p.mark(curve(true, .45f, (-24, -3), (-23, -9), (-19.4f, -7), (-16, -16), (-12, -8.4f), (-8.4f, -12), (-6, -3)), Vermilion, mouth);
+        p.mark(curve(true, .45f, (-20, -3), (-18.4f, -7), (-15, -11), (-12, -6), (-10, -3)), Sun, mouth);
+        p.add(rounded(-37, -27.6f, 44, 4.6f, 1.8f), Stone, 1.2f, .7f);
+        // the hood gathers the smoke
+        foreach (float x in new[] { -32f, 2 })
+            p.add(rounded(x - 1.3f, -43, 2.6f, 17, 1), iron, .8f, .4f);
+        p.add(curve(true, .12f, (-35, -38), (-24, -53), (-8, -53), (5, -38)), copper, 2.2f, .9f);
+        p.add(rounded(-37, -40.6f, 44, 4, 1.8f), copper, 1, .6f);
+        // anvil on a stump, and a blade that still glows
+        p.add(curve(true, .2f, (14, 0), (15.6f, -11), (29.4f, -11), (31, 0)), stump, 1.6f, .6f);
+        p.mark(line(.8f, (18.4f, -9), (18, -1)).or(line(.8f, (26, -9), (26.4f, -1))), stump.deep);
+        p.add(curve(true, .25f, (18, -11), (19.4f, -16), (15, -17.4f), (9, -21), (33.6f, -21), (33.6f, -17), (26, -15.6f), (27, -11)), iron, 1.7f, .9f);
+        return p.add(limb(1.4f, .7f, (18, -22.4f), (31, -24.2f)), 0xFF9A4A, .5f, .7f, .35f).add(limb(1.3f, 1.2f, (32, -24.4f), (36.4f, -25.2f)), stump, .5f, .4f);
+    }
+
     public static Drawing stall()
     {
         var p = drawing();

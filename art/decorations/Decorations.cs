@@ -42,6 +42,7 @@ public static class Decorations
         new(25, "tuft, white flower", 14, 14, 2, () => Plants.tuft(1)),
         new(26, "tuft, pink flower", 14, 14, 2, () => Plants.tuft(2)),
         new(27, "wind stone", 46, 52, 2, Plants.windStone),
+        new(28, "forge", 78, 72, 2, Buildings.forge),
     ];
 
     public static void draw(Output o)

@@ -19,7 +19,7 @@ static class Characters
         (28, new(SkinA, 0x9A4A38, 0xE8D9BC, KorrathHair.hornsBack, KorrathHair.hornsFront) { stripes = Rust }),
     ];
 
-    const int PartCount = 90, PiecesOfPart = 20;
+    const int PartCount = 125, FirstInHat = 98, PiecesOfPart = 20;
     const int HeadType = 0, BodyType = 1, LegType = 2, NoType = 3;
     /// <summary>The picture of a body or leg that stands.</summary>
     const int Standing = 1;
@@ -36,6 +36,9 @@ static class Characters
         var icons = new Icons();
         foreach (var (part, head) in players)
             addHead(icons, part, head);
+        Head[] inHats = [.. players.SelectMany(player => Hats.all.Index(), (player, hat) => player.head with { hat = hat.Index })];
+        for (int i = 0; i < inHats.Length; i++)
+            addHead(icons, FirstInHat + i, inHats[i]);
         foreach (var (body, legs, suit) in Wardrobe.suits)
         {
             addPieces(icons, body, BodyType, Poses.bodies.Length, pose => Cutout.below(BodyReach, Clothes.body(suit, pose)));
@@ -47,12 +50,8 @@ static class Characters
             addStill(icons, head + 1, BodyType, Poses.bodies.Length, () => Cutout.below(BodyReach, Clothes.body(suit, Standing)));
             addStill(icons, head + 2, LegType, Poses.legs.Length, () => Cutout.of(BodyReach, Clothes.legs(suit, Standing)));
         }
-        Head[] faces = [.. players.Select(p => p.head), .. Villagers.all.Select(v => v.look)];
-        for (int i = 0; i < faces.Length; i++)
-        {
-            var face = faces[i];
-            icons.add(Icons.Portraits + i, 48, 48, g => portrait(g, face));
-        }
+        addPortraits(icons, Icons.Portraits, [.. players.Select(p => p.head), .. Villagers.all.Select(v => v.look)]);
+        addPortraits(icons, Icons.PortraitsInHats, inHats);
         icons.write(o.world);
         o.world.file("tables/QV_part", table);
 
@@ -104,6 +103,12 @@ static class Characters
                 w.int16(Icons.Nothing).int16(0).int16(Icons.Nothing).int16(0);
         }
         return w.bytes;
+    }
+
+    static void addPortraits(Icons icons, int first, Head[] faces)
+    {
+        foreach (var (i, face) in faces.Index())
+            icons.add(first + i, 48, 48, g => portrait(g, face));
     }
 
     /// <summary>The head alone, larger, standing on the picture's lower edge; long hair ends there.</summary>

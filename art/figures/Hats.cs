@@ -5,7 +5,7 @@ static class Hats
 {
     const int Width = 46, Height = 34;
 
-    static readonly (Action<Drawing>? back, Action<Drawing> front)[] all = [(null, straw), (flowerRibbons, flowers), (plume, helmet)];
+    public static readonly (Action<Drawing>? back, Action<Drawing> front)[] all = [(null, straw), (flowerRibbons, flowers), (plume, helmet)];
 
     public static void draw(Output o)
     {

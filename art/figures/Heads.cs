@@ -13,6 +13,8 @@ sealed record Head(Ramp skin, Ramp hair, Ramp accent, Hair back, Hair front)
     public uint stripes, freckles;
     /// <summary>On the back of the figure: it hangs behind the head, and portraits leave it out.</summary>
     public Hair? pack;
+    /// <summary>One of <see cref="Hats"/>; -1 for none.</summary>
+    public int hat = -1;
 }
 
 /// <summary>Faces in a cell of 26 x 20; eyes lie in x 11..21, y 13..17.5, where the client closes them.</summary>
@@ -37,6 +39,8 @@ static class Heads
         var face = Heads.face(view);
         if (withPack)
             head.pack?.Invoke(p, head, view);
+        if (head.hat >= 0)
+            Hats.all[head.hat].back?.Invoke(p);
         head.back(p, head, view);
         p.add(face, head.skin, 1.5f, 0);
         if (head.stripes != 0)
@@ -55,6 +59,8 @@ static class Heads
         if (head.freckles != 0)
             foreach (var (x, y) in new[] { (10.4f, 16.6f), (11.9f, 17.5f), (21.2f, 17) })
                 p.mark(circle((x + e * .6f, y), .48f), head.freckles);
+        if (head.hat >= 0)
+            Hats.all[head.hat].front(p);
         return p;
     }
 

@@ -44,6 +44,35 @@ static class Belongings
         return p.add(leaf((5.4f, 17), (10.4f, 20.4f), 1.4f, 0, .5f), Vermilion, .5f, .3f);
     }
 
+    /// <summary>A strip of painted paper with a wheel on it, to be torn in two.</summary>
+    public static Drawing ticket()
+    {
+        var p = drawing();
+        var paper = rounded(1.6f, 5.4f, 18.8f, 11.4f, 1.6f).cut(circle((14.6f, 5), 1.4f)).cut(circle((14.6f, 17.2f), 1.4f)).turn(-14, (11, 11));
+        p.add(paper, Vermilion, 1.5f, .6f);
+        p.mark(poly((15.2f, 4), (22, 4), (22, 19), (15.2f, 19)).turn(-14, (11, 11)), Sun, paper);
+        p.mark(circle((7.8f, 11.8f), 3.9f), Paper, paper);
+        for (int i = 0; i < 3; i++)
+            p.mark(leaf((7.8f, 11.8f), (7.8f, 8.2f), 1.5f).turn(i * 120 + 10, (7.8f, 11.8f)), i switch { 0 => Lake, 1 => Saffron, _ => Moss }, paper);
+        foreach (float y in new[] { 7.8f, 10.4f, 13 })
+            p.mark(circle((14.6f, y + .4f), .55f).turn(-14, (11, 11)), Ink, paper);
+        return p.mark(star((17.2f, 9.4f), 2, .9f, 5), Vermilion, paper);
+    }
+
+    /// <summary>A stoppered tube with a gust of wind in it.</summary>
+    public static Drawing windTube(uint cane, uint cord)
+    {
+        var p = drawing();
+        Ramp k = cane;
+        var tube = capsule((6.6f, 15.8f), 4.3f, (12.8f, 8.6f), 4.3f);
+        p.add(tube, k, 2, .9f);
+        p.mark(stroke(curve(false, .5f, (4.4f, 10.8f), (8, 12.2f), (10.6f, 16)), .9f, false), k.deep, tube);
+        p.add(limb(2.5f, 2.1f, (14.8f, 6.2f), (16.8f, 3.9f)), 0xD9A56A, .9f, .5f);
+        p.add(stroke(curve(false, .4f, (10.6f, 5.2f), (14.2f, 7), (16.6f, 10.4f)), 1.9f, false), cord, .5f, .3f, .35f);
+        p.add(leaf((16.2f, 10), (19.8f, 15), 1.3f, .6f, .6f), cord, .5f, .3f);
+        return p.mark(curl((8.2f, 14), 2.7f, 170, 1.15f, 1.4f, .8f), Paper, tube);
+    }
+
     public static Drawing key()
     {
         var p = drawing();

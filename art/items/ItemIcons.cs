@@ -30,6 +30,10 @@ static class ItemIcons
         Provisions.riceBall, Provisions.peach, Provisions.noodles, Provisions.tea, Provisions.honey, Provisions.herbs, Provisions.mushroom,
         Belongings.scroll, Belongings.map, Belongings.letter, Belongings.flute, Belongings.fan, Belongings.key, Belongings.gift,
         Belongings.strawHat, Belongings.wreath, Belongings.helmet, Belongings.cloudJar, Belongings.paperCrane, Belongings.boat, Belongings.smallKite, Belongings.smallDrum,
+        () => Trophies.starStone(Vermilion), () => Trophies.starStone(Lake), () => Trophies.starStone(0x57A85A),
+        Belongings.ticket,
+        () => gloves(0x4A4468, Sky), () => shoes(0x4A4468, Sky), () => charm(0x4A4468, Sky),
+        () => Belongings.windTube(0x9CC46A, Vermilion), () => Belongings.windTube(Plum, Sun),
     ];
 
     public static void draw(Output o)
@@ -45,6 +49,11 @@ static class ItemIcons
         {
             var thing = things[i];
             icons.add(Icons.Items + Things + i, 22, 22, g => g.draw(thing()));
+        }
+        for (int i = 0; i < Monsters.portraits.Length; i++)
+        {
+            var (field, draw, size) = Monsters.portraits[i];
+            icons.add(Icons.Cards + i, 22, 22, g => card(g, field, draw(), size));
         }
         icons.write(o.world);
     }
@@ -154,6 +163,23 @@ static class ItemIcons
         p.add(leaf((14, 10.4f), (18.6f, 14.2f), 1, 0, .6f), cord, .4f, 0);
         return p.mark(curl((11, 15), 2.6f, 180, 1.1f, 1.2f, .8f), Paper);
     }
+
+    // ---- cards
+
+    /// <summary>A monster looks out of its frame.</summary>
+    static void card(Canvas g, uint field, Drawing monster, float size) => g.turned(6, (11, 11), () =>
+    {
+        var p = drawing();
+        p.add(rounded(3.4f, 1.4f, 15.2f, 19.2f, 2), 0xFBEBC4, 1.4f, .6f);
+        var window = rounded(5.2f, 3.2f, 11.6f, 12.6f, 1.2f);
+        p.mark(window, field);
+        p.mark(curl((11, 9.6f), 5.4f, 170, 1.2f, 1.2f, .8f), new Ramp(field).light, window);
+        foreach (float x in new[] { 8f, 11, 14 })
+            p.mark(star((x, 18), 1.3f, .6f, 5), Saffron);
+        g.draw(p);
+        monster.ink = .75f / size;
+        g.at(11, 15.6f, monster, size, size);
+    });
 
     // ---- money
 

@@ -60,6 +60,19 @@ static class Trophies
         return p.mark(curl((11.2f, 11.4f), 5, 170, 1.25f, 2.4f, 1.2f), Paper);
     }
 
+    /// <summary>A polished stone with a star in it.</summary>
+    public static Drawing starStone(uint rgb)
+    {
+        var p = drawing();
+        Ramp k = rgb;
+        var stone = poly((7, 2), (15, 2), (20, 7), (20, 15), (15, 20), (7, 20), (2, 15), (2, 7));
+        p.add(stone, k, 1.8f, .8f);
+        p.mark(poly((7, 2), (15, 2), (13.4f, 5), (8.6f, 5)), k.light, stone);
+        p.mark(poly((20, 15), (15, 20), (13.4f, 17), (17, 13.4f)), k.deep, stone);
+        p.add(star((11, 11.4f), 6.4f, 3, 5), Sun, 1, .5f, .5f, false);
+        return p.mark(star((10.6f, 10.6f), 2.2f, .9f, 4), 0xFFFDF2);
+    }
+
     public static Drawing starShard()
     {
         var p = drawing();

@@ -48,6 +48,8 @@ static class Millstone
         });
     }
 
+    public static Drawing portrait() => draw(new Pose());
+
     static Drawing draw(Pose m)
     {
         var p = new Drawing { light = Drawing.FromAbove, ink = 1 };

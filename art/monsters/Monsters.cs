@@ -31,6 +31,13 @@ static class Monsters
         (Turnip.draw, false), (Lantern.draw, true), (Umbrella.draw, false), (Steamer.draw, false),
     ];
 
+    /// <summary>For cards: the colour behind each, and how small it gets.</summary>
+    public static readonly (uint field, Func<Drawing> draw, float size)[] portraits =
+    [
+        .. all.Zip([Bamboo, Moss, Sky, Plum, Indigo, Teal, Saffron], (monster, field) => (field, (Func<Drawing>)(() => monster.draw(new())), monster.flies ? .3f : .34f)),
+        (Pine, Millstone.portrait, .24f),
+    ];
+
     public static void draw(Output o)
     {
         for (int i = 0; i < all.Length; i++)
