@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>What is kept of a character between two games.</summary>
 public sealed class Character
 {
-    const int BagSize = 20, WornSize = 6;
+    const int BagSize = 30, BoxSize = 40;
 
     public int id { get; init; }
     public string name { get; init; } = "";
@@ -20,15 +20,18 @@ public sealed class Character
     public int? mp { get; set; }
     public long gold { get; set; } = 500;
     public int gems { get; set; } = 5;
+    public int rubies { get; set; } = 3;
 
     public int map { get; set; } = Maps.Village;
     public int x { get; set; }
     public int y { get; set; }
 
-    /// <summary>Slots; an empty one is null.</summary>
-    public Stack?[] bag { get; init; } = new Stack?[BagSize];
-    /// <summary>By the type of the item.</summary>
-    public Stack?[] worn { get; init; } = new Stack?[WornSize];
+    // slots; an empty one is null
+    public Stack?[] bag { get; init => field = atLeast(BagSize, value); } = new Stack?[BagSize];
+    /// <summary>By the slot of the kind of item.</summary>
+    public Stack?[] worn { get; init => field = atLeast(ItemKind.WornSlots, value); } = new Stack?[ItemKind.WornSlots];
+    /// <summary>What the storage keeper looks after.</summary>
+    public Stack?[] box { get; init => field = atLeast(BoxSize, value); } = new Stack?[BoxSize];
     /// <summary>Skill template in each of ten places, -1 for none; null before the first choice.</summary>
     public sbyte[]? skillBar { get; set; }
 
@@ -46,19 +49,60 @@ public sealed class Character
         var newcomer = new Character { id = id, name = name, race = race, head = head };
         newcomer.worn[(int)ItemType.Shirt] = new Stack(race * 2, 1);
         newcomer.worn[(int)ItemType.Trousers] = new Stack(race * 2 + 1, 1);
-        newcomer.take(Items.all[Items.Bean], 5);
+        newcomer.take(Items.find(Items.Bean), 5);
         return newcomer;
     }
 
-    /// <summary>False when there is no room.</summary>
+    /// <summary>Those who were saved with fewer slots get the new ones.</summary>
+    static Stack?[] atLeast(int size, Stack?[] slots)
+    {
+        if (slots.Length < size)
+            Array.Resize(ref slots, size);
+        return slots;
+    }
+
+    /// <summary>False when there is no room in the bag.</summary>
     public bool take(ItemKind item, int quantity = 1)
     {
-        int slot = item.isStacked ? Array.FindIndex(bag, stack => stack?.item == item.id) : -1;
+        if (item.isStacked)
+            return put(bag, new Stack(item.id, quantity));
+        if (bag.Count(stack => stack == null) < quantity)
+            return false;
+        for (; quantity > 0; quantity--)
+            put(bag, new Stack(item.id, 1));
+        return true;
+    }
+
+    /// <summary>False when there is no room.</summary>
+    public static bool put(Stack?[] slots, Stack added)
+    {
+        int slot = added.kind.isStacked ? Array.FindIndex(slots, stack => stack?.item == added.item) : -1;
         if (slot >= 0)
-            bag[slot] = bag[slot]! with { quantity = bag[slot]!.quantity + quantity };
-        else if ((slot = Array.IndexOf(bag, null)) >= 0)
-            bag[slot] = new Stack(item.id, quantity);
+            slots[slot] = added with { quantity = slots[slot]!.quantity + added.quantity };
+        else if ((slot = Array.IndexOf(slots, null)) >= 0)
+            slots[slot] = added;
         return slot >= 0;
+    }
+
+    public long purse(Money money) => money switch { Money.Gold => gold, Money.Gems => gems, _ => rubies };
+
+    /// <summary>Changes nothing when there is too little.</summary>
+    public bool pay(Money money, long amount)
+    {
+        if (amount < 0 || amount > purse(money))
+            return false;
+        earn(money, -amount);
+        return true;
+    }
+
+    public void earn(Money money, long amount)
+    {
+        switch (money)
+        {
+            case Money.Gold: gold += amount; break;
+            case Money.Gems: gems += (int)amount; break;
+            case Money.Rubies: rubies += (int)amount; break;
+        }
     }
 
     public void remove(int slot, int quantity = 1)
@@ -66,10 +110,4 @@ public sealed class Character
         if (bag[slot] is { } stack)
             bag[slot] = stack.quantity > quantity ? stack with { quantity = stack.quantity - quantity } : null;
     }
-}
-
-/// <summary>Equal items in one slot.</summary>
-public sealed record Stack(int item, int quantity)
-{
-    internal ItemKind kind => Items.all[item];
 }

@@ -8,13 +8,14 @@ public enum Gait { Still, Walks = 1, Flies = 4, Hops = 5 }
 /// <param name="isGreat">one for several players; it has its own frames and blows</param>
 public sealed record MonsterKind(Text name, Gait gait, int hp, int damage, int power, int level, int range = 0, int speed = 0, int shot = 0, int trophy = -1, bool isGreat = false);
 
-/// <summary>Somebody to talk to. The id is the place in the list; the client treats some ids in its own ways.</summary>
-public sealed record PersonKind(Text name, int head, int body, int legs, int portrait);
+/// <summary>Somebody to talk to. The client draws some ids in its own ways: 3 as a chest, 4 as a tree.</summary>
+/// <param name="head">the first of three parts: body and legs follow; -1 for what isn't a person</param>
+public sealed record PersonKind(int id, Text name, int head = -1, int portrait = 0);
 
 public static class Creatures
 {
     public const int Post = 0, Chestnut = 1, Kite = 2, Turnip = 3, Lantern = 4, Umbrella = 5, Steamer = 6, Millstone = 7;
-    public const int Elder = 0, Trader = 1, Guide = 2, BeanTree = 4;
+    public const int Elder = 0, Trader = 1, Guide = 2, GiftChest = 3, BeanTree = 4, StorageKeeper = 6, Smith = 7, StallKeeper = 8, WheelKeeper = 54;
 
     public const int BeanTreeIcon = 270;
     /// <summary>Where the beans hang, from the picture's upper left corner.</summary>
@@ -34,10 +35,16 @@ public static class Creatures
 
     public static readonly PersonKind[] people =
     [
-        new(new("Già làng", "Village elder", "Tetua desa"), 77, 78, 79, 249),
-        new(new("Cô hàng rong", "Trader", "Pedagang keliling"), 80, 81, 82, 250),
-        new(new("Chị dẫn đường", "Guide", "Pemandu"), 83, 84, 85, 251),
-        new(new("Rương đồ", "Chest", "Peti"), -1, -1, -1, 0),
-        new(new("Cây đậu", "Bean tree", "Pohon kacang"), -1, -1, -1, 0),
+        new(Elder, new("Già làng", "Village elder", "Tetua desa"), 77, 249),
+        new(Trader, new("Cô hàng rong", "Trader", "Pedagang keliling"), 80, 250),
+        new(Guide, new("Chị dẫn đường", "Guide", "Pemandu"), 83, 251),
+        new(GiftChest, new("Rương quà", "Gift chest", "Peti hadiah")),
+        new(BeanTree, new("Cây đậu", "Bean tree", "Pohon kacang")),
+        new(StorageKeeper, new("Bà giữ kho", "Storekeeper", "Penjaga gudang"), 86, 252),
+        new(Smith, new("Thợ rèn", "Smith", "Pandai besi"), 89, 253),
+        new(StallKeeper, new("Anh ký gửi", "Stallkeeper", "Penjaga lapak"), 92, 254),
+        new(WheelKeeper, new("Cô quay số", "Wheel keeper", "Penjaga roda"), 95, 255),
     ];
+
+    public static PersonKind person(int id) => people.First(person => person.id == id);
 }

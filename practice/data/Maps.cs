@@ -23,13 +23,16 @@ public static class Maps
     public const int Village = 2, Field = 3, Cave = 4;
 
     /// <summary>Where newcomers arrive, and whoever returns home.</summary>
-    public static readonly (int x, int y) Start = (344, 312);
+    public static readonly (int x, int y) Start = (372, 312);
 
     public static readonly MapKind[] all =
     [
         new(Village, new("Làng Đón Gió", "Windgate Village", "Desa Gerbang Angin"), 1, 0, 0, [1],
             [new(1488, 264, 1536, 336, Field, 90, 360)],
-            [new(Creatures.Elder, 8, 11), new(Creatures.Trader, 19, 13), new(Creatures.BeanTree, 26, 13), new(Creatures.Guide, 57, 13)],
+            [
+                new(Creatures.GiftChest, 2, 11), new(Creatures.StorageKeeper, 7, 11), new(Creatures.Elder, 12, 13), new(Creatures.Trader, 18, 13),
+                new(Creatures.StallKeeper, 22, 13), new(Creatures.BeanTree, 26, 13), new(Creatures.Smith, 32, 13), new(Creatures.WheelKeeper, 43, 13), new(Creatures.Guide, 57, 13),
+            ],
             [new(Creatures.Post, 50, 13), new(Creatures.Post, 53, 13)]),
         new(Field, new("Ruộng Diều Bay", "Kite Terraces", "Sawah Layang-Layang"), 1, 0, 1, [2],
             [new(0, 312, 48, 384, Village, 1440, 312), new(2152, 288, 2240, 384, Cave, 160, 360, isDoor: true)],
@@ -49,4 +52,20 @@ public static class Maps
     ];
 
     public static MapKind find(int id) => all.First(map => map.id == id);
+
+    /// <summary>The exit with which the shortest way begins; null when there is none.</summary>
+    public static Exit? wayTo(MapKind from, int target)
+    {
+        var ways = new Queue<(MapKind map, Exit? first)>([(from, null)]);
+        var seen = new HashSet<int> { from.id };
+        while (ways.TryDequeue(out var way))
+        {
+            if (way.map.id == target)
+                return way.first;
+            foreach (Exit exit in way.map.exits)
+                if (seen.Add(exit.target))
+                    ways.Enqueue((find(exit.target), way.first ?? exit));
+        }
+        return null;
+    }
 }

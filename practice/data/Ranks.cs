@@ -15,8 +15,19 @@ public static class Ranks
     /// <summary>Heads of each people.</summary>
     public static readonly int[][] heads = [[64, 30, 31], [9, 29, 32], [6, 27, 28]];
 
-    /// <summary>Where in the talk and beside names a head's portrait is found.</summary>
-    public const int FirstPortrait = 240;
+    const int FirstPortrait = 240, FirstInHat = 98, FirstPortraitInHat = 350, HatCount = 3;
+
+    static readonly int[] everyHead = [.. heads.SelectMany(heads => heads)];
+
+    /// <summary>A hat comes with the head: each head is drawn in each hat.</summary>
+    public static int inHat(int head, int hat) => FirstInHat + Array.IndexOf(everyHead, head) * HatCount + hat;
+
+    /// <summary>Icons for the talk and beside names.</summary>
+    public static readonly (int head, int icon)[] portraits =
+    [
+        .. everyHead.Select((head, i) => (head, FirstPortrait + i)),
+        .. Enumerable.Range(0, everyHead.Length * HatCount).Select(i => (FirstInHat + i, FirstPortraitInHat + i)),
+    ];
 
     public static int of(long power) => Array.FindLastIndex(all, rank => rank.power <= power);
 }

@@ -30,9 +30,17 @@ sealed class TemplateBlocks
     static Packet mapKinds(int version, int language) => new Packet(-28).b(6, version)
         .b(Maps.all.Max(map => map.id) + 1).each(Enumerable.Range(0, Maps.all.Max(map => map.id) + 1),
             (p, id) => p.u(Maps.all.FirstOrDefault(map => map.id == id)?.name[language] ?? ""))
-        .b(Creatures.people.Length).each(Creatures.people, (p, npc) => p.u(npc.name[language]).s(npc.head, npc.body, npc.legs).b(0))
+        .b(Creatures.people.Max(person => person.id) + 1).each(Enumerable.Range(0, Creatures.people.Max(person => person.id) + 1),
+            (p, id) => writePerson(p, Creatures.people.FirstOrDefault(person => person.id == id), language))
         .b(Creatures.monsters.Length).each(Creatures.monsters, (p, monster) => p
             .b((int)monster.gait).u(monster.name[language]).i(monster.hp).b(monster.range, monster.speed, monster.shot));
+
+    /// <summary>Numbers that nobody has stay empty.</summary>
+    static void writePerson(Packet p, PersonKind? person, int language)
+    {
+        int head = person?.head ?? -1;
+        p.u(person?.name[language] ?? "").s(head, head < 0 ? -1 : head + 1, head < 0 ? -1 : head + 2).b(0);
+    }
 
     static Packet skillKinds(int version, int language)
     {
@@ -61,16 +69,23 @@ sealed class TemplateBlocks
     /// <summary>The last part of the templates comes last: it tells the client that all is there.</summary>
     static Packet[] itemKinds(int version, int language)
     {
-        int half = Items.all.Length / 2;
+        // the client's list, where the place is the number
+        ItemKind?[] places = [.. Enumerable.Range(0, Items.all.Max(item => item.id) + 1).Select(Items.tryFind)];
+        int half = places.Length / 2;
         return
         [
-            new Packet(-28).b(8, version, 0).b(Items.options.Length).each(Items.options, (p, option) => p.u(option[language]).b(0)),
-            new Packet(-28).b(8, version, 1).s(half).each(Items.all[..half], writeItem),
+            new Packet(-28).b(8, version, 0).b(ItemOptions.all.Length).each(ItemOptions.all, (p, option) => p.u(option[language]).b(0)),
+            new Packet(-28).b(8, version, 1).s(half).each(places[..half], writeItem),
             new Packet(-28).b(8, version, 100).s(0),
-            new Packet(-28).b(8, version, 2).s(half, Items.all.Length).each(Items.all[half..], writeItem),
+            new Packet(-28).b(8, version, 2).s(half, places.Length).each(places[half..], writeItem),
         ];
 
-        void writeItem(Packet p, ItemKind item) => p.b((int)item.type, item.race).u(item.name[language]).u(item.description[language])
-            .b(0).i(item.power).s(item.icon, item.part).z(item.isStacked);
+        void writeItem(Packet p, ItemKind? item)
+        {
+            if (item == null)
+                p.b(-1, Items.Everybody).u("").u("").b(0).i(0).s(-1, -1).z(false);
+            else
+                p.b((int)item.type, item.race).u(item.name[language]).u(item.description[language]).b(0).i(item.power).s(item.icon, item.part).z(item.isStacked);
+        }
     }
 }

@@ -14,7 +14,7 @@ static class BeanRequests
     };
 
     static readonly Text
-        treeName = Creatures.people[Creatures.BeanTree].name,
+        treeName = Creatures.person(Creatures.BeanTree).name,
         harvest = new("Hái đậu", "Pick the beans", "Petik kacang"),
         notRipe = new("Chưa có hạt nào chín.", "Nothing is ripe yet.", "Belum ada yang matang.");
 
@@ -54,13 +54,13 @@ static class BeanRequests
         int seconds = grow(c);
         if (c.beans == 0)
             session.notify(notRipe);
-        else if (!c.take(Items.all[Items.Bean], c.beans))
+        else if (!c.take(Items.find(Items.Bean), c.beans))
             session.notify(ItemRequests.bagFull);
         else
         {
             c.beans = 0;
             session.send(new Packet(-34).b(2).s(0).i(seconds));
-            ItemRequests.sendBag(player);
+            ItemLists.sendBag(player);
         }
     }
 }

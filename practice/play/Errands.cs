@@ -11,43 +11,55 @@ static class Errands
     const int RepeatAfter = 12_000;
 
     /// <param name="person">who waits for the player; -1 for nobody</param>
-    /// <param name="goal">how much of it is wanted, -1 where nothing is counted</param>
+    /// <param name="amount">how much is wanted of the trophy, or of beaten monsters where there is none</param>
     /// <param name="counted">what is counted, as in "Burrs: 2/5"</param>
-    sealed record Errand(int person, int map, int goal, Text counted, Text announcement);
+    /// <param name="monster">who is hunted; -1 when the player only has to go to the person</param>
+    sealed record Errand(int person, int map, Text announcement, int amount = 0, Text? counted = null, int monster = -1, int trophy = -1)
+    {
+        public bool isHunt => monster >= 0;
+    }
 
     public const int Greeting = 0, Posts = 1, Burrs = 2, BurrsHome = 3, Tails = 4, TailsHome = 5, Millstone = 6;
 
+    static readonly Text burrs = new("Vỏ dẻ gai", "Burrs", "Kulit kastanye"), tails = new("Đuôi diều", "Kite tails", "Ekor layang-layang");
+
     static readonly Errand[] all =
     [
-        new(Creatures.Elder, Maps.Village, -1, "", new(
+        new(Creatures.Elder, Maps.Village, new(
             "Chào già làng một tiếng đi! Bấm đúp vào ông ấy.",
             "Go and say hello to the elder! Double-click him.",
             "Sapa dulu tetua desa! Klik dua kali padanya.")),
-        new(Creatures.Guide, Maps.Village, 2, new("Cọc tập võ", "Training posts", "Tiang latihan"), new(
+        new(Creatures.Guide, Maps.Village, new(
             "Khởi động nào: đánh đổ 2 cọc tập võ cạnh chị dẫn đường, cuối làng bên phải.",
             "Warm up: knock over 2 training posts. They stand by the guide, at the right end of the village.",
-            "Pemanasan: robohkan 2 tiang latihan di dekat pemandu, di ujung kanan desa.")),
-        new(Creatures.Guide, Maps.Field, 5, new("Vỏ dẻ gai", "Burrs", "Kulit kastanye"), new(
+            "Pemanasan: robohkan 2 tiang latihan di dekat pemandu, di ujung kanan desa."),
+            2, new("Cọc tập võ", "Training posts", "Tiang latihan"), Creatures.Post),
+        new(Creatures.Guide, Maps.Field, new(
             "Sang Ruộng Diều Bay bên phải làng. Già làng cần 5 vỏ dẻ gai!",
             "Off to the Kite Terraces, right of the village! The elder wants 5 chestnut burrs.",
-            "Ayo ke Sawah Layang-Layang di kanan desa! Tetua ingin 5 kulit kastanye.")),
-        new(Creatures.Elder, Maps.Village, -1, "", new(
+            "Ayo ke Sawah Layang-Layang di kanan desa! Tetua ingin 5 kulit kastanye."),
+            5, burrs, Creatures.Chestnut, Items.Burr),
+        new(Creatures.Elder, Maps.Village, new(
             "Đủ 5 vỏ rồi! Mang về cho già làng nào.",
             "That's all 5 burrs! Take them back to the elder.",
-            "Sudah 5 kulit! Bawa pulang ke tetua desa.")),
-        new(Creatures.Guide, Maps.Field, 3, new("Đuôi diều", "Kite tails", "Ekor layang-layang"), new(
+            "Sudah 5 kulit! Bawa pulang ke tetua desa."),
+            5, burrs, trophy: Items.Burr),
+        new(Creatures.Guide, Maps.Field, new(
             "Cô hàng rong cần 3 đuôi diều để buộc quà. Lũ diều lượn trên ruộng bậc.",
             "The trader needs 3 kite tails for her parcels. The kites roam above the terraces.",
-            "Pedagang butuh 3 ekor layang-layang untuk kado. Carilah di atas sawah.")),
-        new(Creatures.Trader, Maps.Village, -1, "", new(
+            "Pedagang butuh 3 ekor layang-layang untuk kado. Carilah di atas sawah."),
+            3, tails, Creatures.Kite, Items.KiteTail),
+        new(Creatures.Trader, Maps.Village, new(
             "Đủ 3 đuôi rồi! Cô hàng rong đang chờ.",
             "That's all 3 tails! The trader is waiting.",
-            "Sudah 3 ekor! Pedagang sedang menunggu.")),
-        new(Creatures.Guide, Maps.Cave, 1, new("Cối đá lăn", "Rolling millstone", "Batu giling"), new(
+            "Sudah 3 ekor! Pedagang sedang menunggu."),
+            3, tails, trophy: Items.KiteTail),
+        new(Creatures.Guide, Maps.Cave, new(
             "Có gì nặng lắm đang lăn trong Hang Đốm Sáng. Luyện cho khoẻ rồi vào xem!",
             "Something heavy rolls about in Glimmer Cave. Grow strong, then go and see!",
-            "Ada yang berat menggelinding di Gua Kerlip. Berlatihlah, lalu lihat!")),
-        new(-1, Maps.Village, -1, "", new(
+            "Ada yang berat menggelinding di Gua Kerlip. Berlatihlah, lalu lihat!"),
+            1, new("Cối đá lăn", "Rolling millstone", "Batu giling"), Creatures.Millstone),
+        new(-1, Maps.Village, new(
             "Cả làng tự hào về bạn. Giờ thì cứ đi theo gió!",
             "Windgate is proud of you. Now go where the wind takes you!",
             "Seluruh desa bangga padamu. Sekarang ikutilah angin!")),
@@ -66,7 +78,16 @@ static class Errands
         tailsDone = new(
             "Đuôi đẹp quá! Áo mới thì phải có quần mới. Tặng bạn đó!",
             "What lovely tails! A new jacket wants new trousers. They're yours!",
-            "Ekornya cantik sekali! Baju baru harus dengan celana baru. Ini untukmu!");
+            "Ekornya cantik sekali! Baju baru harus dengan celana baru. Ini untukmu!"),
+        stillMissing = new("Vẫn còn thiếu đó.", "Some are still missing.", "Masih ada yang kurang."),
+        burrsWanted = new(
+            "Lũ dẻ gai lăn đầy ruộng bậc. Đem về cho ta 5 cái vỏ, ta đổi cho ngọc.",
+            "Grumpy chestnuts are rolling all over the terraces. Bring me 5 burrs, and I'll give you gems for them.",
+            "Kastanye gusar menggelinding di seluruh sawah. Bawakan 5 kulitnya, kutukar dengan permata."),
+        burrsSwapped = new(
+            "Giỏi lắm! Đây, hai viên ngọc, ta nhặt được hồi còn trẻ như cháu.",
+            "Well done! Here, two gems. I found them when I was your age.",
+            "Bagus! Ini, dua permata. Kutemukan saat aku seusiamu.");
 
     // ---- for the client
 
@@ -77,14 +98,16 @@ static class Errands
         return new Packet(40).s(TaskId).b(player.character.errand).u(title[language]).u("").b(all.Length + 1)
             .u("").b(-1).s(-1).u("")
             .each(all, (p, errand) => p.u(errand.announcement[language]).b(errand.person).s(errand.map).u(errand.announcement[language]))
-            .s(0).s(-1).each(all, (p, errand) => p.s(errand.goal));
+            .s(reached(player.character)).s(-1).each(all, (p, errand) => p.s(errand.isHunt ? errand.amount : -1));
     }
 
-    /// <summary>Once in each game; who has done everything needs no reminder.</summary>
+    /// <summary>On every new map: the way from there. The words come once in each game; who has done everything needs none.</summary>
     public static void remind(Player player)
     {
         if (!player.knowsErrand && player.character.errand < all.Length - 1)
             announce(player);
+        else
+            player.send(progress(player));
         player.knowsErrand = true;
     }
 
@@ -105,40 +128,89 @@ static class Errands
     {
         player.send(describe(player));
         player.send(new Packet(41));
+        player.send(progress(player));
+    }
+
+    /// <summary>How much is done, and where an arrow points to.</summary>
+    static Packet progress(Player player)
+    {
+        var (x, y) = goal(player);
+        return new Packet(43).s(reached(player.character), x, y);
+    }
+
+    /// <summary>The person, the first of the hunted, or the way to their map; nowhere once the hunt is on.</summary>
+    static (int x, int y) goal(Player player)
+    {
+        Errand errand = all[player.character.errand];
+        MapKind map = player.zone.map;
+        if (errand.person < 0)
+            return (0, 0);
+        if (errand.map != map.id)
+            return Maps.wayTo(map, errand.map) is { } exit ? ((exit.minX + exit.maxX) / 2, exit.maxY - Terrain.TileSize) : (0, 0);
+        if (errand.isHunt && reached(player.character) > 0)
+            return (0, 0);
+        Spawn? place = errand.isHunt
+            ? map.monsters.Where(monster => monster.kind == errand.monster).MinBy(monster => Math.Abs(monster.x - player.x))
+            : Array.Find(map.people, person => person.kind == errand.person);
+        return place != null ? (place.x, place.y) : (0, 0);
+    }
+
+    // ---- counting
+
+    /// <summary>Trophies count while they are in the bag, however they came there.</summary>
+    static int reached(Character c)
+    {
+        Errand errand = all[c.errand];
+        return errand.trophy < 0 ? c.errandCount : Math.Min(errand.amount, c.bag.Sum(stack => stack?.item == errand.trophy ? stack.quantity : 0));
+    }
+
+    static bool isReached(Character c) => all[c.errand].amount > 0 && reached(c) >= all[c.errand].amount;
+
+    /// <summary>How many of a stack can go without harm to the errand.</summary>
+    public static int spare(Character c, Stack stack) => all[c.errand].trophy == stack.item ? Math.Max(0, stack.quantity - all[c.errand].amount) : stack.quantity;
+
+    /// <summary>As in "Burrs: 2/5".</summary>
+    static Text count(Character c)
+    {
+        Errand errand = all[c.errand];
+        string numbers = $": {reached(c)}/{errand.amount}";
+        return errand.counted is { } name ? new Text(name.vietnamese + numbers, name.english + numbers, name.indonesian + numbers) : "";
+    }
+
+    /// <summary>Something more is done; when it is enough, the next errand begins.</summary>
+    static void advance(Player player)
+    {
+        player.send(progress(player));
+        player.session.notify(count(player.character));
+        if (all[player.character.errand].isHunt && isReached(player.character))
+            next(player);
     }
 
     static void next(Player player)
     {
         Character c = player.character;
         do
-            c.errand++;
-        while (all[c.errand].goal > 0 && gathered(c) >= all[c.errand].goal); // on the way here
-        c.errandCount = 0;
+            (c.errand, c.errandCount) = (c.errand + 1, 0);
+        while (all[c.errand].isHunt && isReached(c)); // on the way here
         announce(player);
     }
 
-    /// <summary>How many of the wanted trophies are in the bag.</summary>
-    static int gathered(Character c)
-    {
-        int wanted = trophyOf(c.errand);
-        return c.bag.Sum(stack => stack?.item == wanted ? stack.quantity : 0);
-    }
-
-    static int trophyOf(int errand) => errand switch { Burrs or BurrsHome => Items.Burr, Tails or TailsHome => Items.KiteTail, _ => -1 };
-
-    /// <summary>Tells how much is done; when it is enough, the next errand begins.</summary>
-    static void count(Player player, int reached)
-    {
-        Errand errand = all[player.character.errand];
-        player.send(new Packet(43).s(reached, 0, 0));
-        Text name = errand.counted;
-        string numbers = $": {Math.Min(reached, errand.goal)}/{errand.goal}";
-        player.session.notify(new(name.vietnamese + numbers, name.english + numbers, name.indonesian + numbers));
-        if (reached >= errand.goal)
-            next(player);
-    }
-
     // ---- what the player does
+
+    public static void found(Player player, ItemKind item)
+    {
+        if (item.id == all[player.character.errand].trophy)
+            advance(player);
+    }
+
+    public static void beaten(Player player, MonsterKind monster)
+    {
+        Character c = player.character;
+        if (all[c.errand] is not { isHunt: true, trophy: < 0 } errand || monster != Creatures.monsters[errand.monster])
+            return;
+        c.errandCount++;
+        advance(player);
+    }
 
     /// <summary>True when the person has been waiting for the player, and has said so.</summary>
     public static bool meet(Player player, int person) => (player.character.errand, person) switch
@@ -160,34 +232,54 @@ static class Errands
     static bool trade(Player player, int person, int[] clothes, Text answer, int gems = 0)
     {
         Character c = player.character;
-        int trophy = trophyOf(c.errand), goal = all[c.errand - 1].goal;
-        if (gathered(c) < goal)
+        if (!isReached(c))
             return false;
-        c.remove(Array.FindIndex(c.bag, stack => stack?.item == trophy), goal);
-        ItemKind reward = Items.all[clothes[player.race]];
+        ItemKind reward = Items.find(clothes[player.race]);
+        handOver(c);
         if (!c.take(reward))
         {
-            c.take(Items.all[trophy], goal);
+            c.take(Items.find(all[c.errand].trophy), all[c.errand].amount);
             player.session.refuse(ItemRequests.bagFull);
             return true;
         }
-        ItemRequests.putOn(player, reward);
+        MoveRequests.putOn(player, reward);
         c.gems += gems;
         player.correct();
         return finish(player, person, answer);
     }
 
-    public static void found(Player player, ItemKind item)
+    static void handOver(Character c)
     {
-        if (player.character.errand is Burrs or Tails && item.id == trophyOf(player.character.errand))
-            count(player, gathered(player.character));
+        Errand errand = all[c.errand];
+        c.remove(Array.FindIndex(c.bag, stack => stack?.item == errand.trophy), errand.amount);
     }
 
-    public static void beaten(Player player, MonsterKind monster)
+    /// <summary>The elder knows every errand. Who has done them all can still swap burrs for gems.</summary>
+    public static void explain(Player player)
     {
         Character c = player.character;
-        int wanted = c.errand switch { Posts => Creatures.Post, Millstone => Creatures.Millstone, _ => -1 };
-        if (wanted >= 0 && monster == Creatures.monsters[wanted])
-            count(player, ++c.errandCount);
+        Errand errand = all[c.errand];
+        if (errand.person < 0)
+        {
+            swapBurrs(player);
+            return;
+        }
+        Text task = errand.trophy >= 0 && !errand.isHunt && !isReached(c) ? stillMissing : errand.announcement, done = count(c);
+        Talk.say(player, Creatures.Elder, new($"{task.vietnamese}\n{done.vietnamese}", $"{task.english}\n{done.english}", $"{task.indonesian}\n{done.indonesian}"));
+    }
+
+    static void swapBurrs(Player player)
+    {
+        const int wanted = 5, gems = 2;
+        Character c = player.character;
+        int slot = Array.FindIndex(c.bag, stack => stack?.item == Items.Burr && stack.quantity >= wanted);
+        if (slot >= 0)
+        {
+            c.remove(slot, wanted);
+            c.gems += gems;
+            ItemLists.sendBag(player);
+            player.correct();
+        }
+        Talk.say(player, Creatures.Elder, slot >= 0 ? burrsSwapped : burrsWanted);
     }
 }

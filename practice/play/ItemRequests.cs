@@ -1,66 +1,31 @@
 namespace Quorvane.Practice;
 
-/// <summary>The bag, what is worn, and what lies on the ground.</summary>
+/// <summary>Things that are used, thrown away and picked up.</summary>
 static class ItemRequests
 {
     const int PickUpReach = 60;
-    const int InBag = 1;
-    // what is done with an item of a list
-    const int Use = 0, Wear = 4, TakeOff = 5;
+    // what is done with an item of a list; the last two answer a question
+    const int Use = 0, ThrowAway = 1, ReallyThrowAway = 2;
 
     public static readonly RequestTable table = new()
     {
         [-20] = pickUp,
-        [-40] = move,
-        [-43] = use,
+        [-43] = act,
+    };
+
+    /// <summary>What using a thing does, by its type; each gets the list and the slot where it lies.</summary>
+    public static readonly Dictionary<ItemType, Action<Player, int, int>> uses = new()
+    {
+        [ItemType.Bean] = eat,
+        [ItemType.Food] = eat,
     };
 
     public static readonly Text bagFull = new("Túi đầy mất rồi.", "Your bag is full.", "Tasmu penuh.");
 
     static readonly Text
         notYours = new("Món này của người khác.", "That belongs to somebody else.", "Itu milik orang lain."),
-        notForYou = new("Bạn chưa dùng được món này.", "You can't use that yet.", "Kamu belum bisa memakainya."),
-        stays = new("Cứ giữ lấy, biết đâu lại cần.", "Better keep it. You never know.", "Simpan saja, siapa tahu perlu.");
-
-    // ---- lists
-
-    public static void writeSlots(Packet packet, Stack?[] slots) => packet.b(slots.Length).each(slots, (p, stack) =>
-    {
-        if (stack == null)
-            p.s(-1);
-        else
-            p.s(stack.item).i(stack.quantity).u("").u("").b(stack.kind.effects.Length).each(stack.kind.effects, (p, effect) => p.b(effect.option).i(effect.value));
-    });
-
-    public static void sendBag(Player player)
-    {
-        var packet = new Packet(-36).b(0);
-        writeSlots(packet, player.character.bag);
-        player.send(packet);
-    }
-
-    static void sendWorn(Player player)
-    {
-        var packet = new Packet(-37).b(0).s(player.head);
-        writeSlots(packet, player.character.worn);
-        player.send(packet);
-    }
-
-    /// <summary>The record that starts the game.</summary>
-    public static Packet describe(Player player)
-    {
-        Character c = player.character;
-        int level = Skills.levelFor(c.power);
-        Packet p = new Packet(-30).b(0).i(c.id).b(0, c.race).s(c.head).u(c.name).b(0, 0).l(c.power).s(0, 0).b(c.race)
-            .b(Skills.known(level)).each(Enumerable.Range(0, Skills.known(level)), (p, kind) => p.s(Skills.id(c.race, kind, level)))
-            .l(c.gold).i(c.gems, 0);
-        writeSlots(p, c.worn);
-        writeSlots(p, c.bag);
-        p.b(0); // no box
-        int[] heads = [.. Ranks.heads.SelectMany(heads => heads)];
-        return p.s(heads.Length).each(heads.Index(), (p, head) => p.s(head.Item, Ranks.FirstPortrait + head.Index))
-            .s(-1, -1, -1).b(0).s(-1).b(-1).s(-1); // no disguise, aura, set or hat
-    }
+        notHungry = new("Bạn đang khoẻ re mà!", "You're as fit as can be!", "Kamu masih segar bugar!"),
+        noUse = new("Món này không dùng ngay được.", "There's nothing to be done with it here.", "Ini tidak bisa dipakai di sini.");
 
     // ---- requests
 
@@ -71,7 +36,7 @@ static class ItemRequests
             return;
         if (item.owner != player.id && item.owner != -1)
             session.notify(notYours);
-        else if (!item.kind.isMoney && !player.character.take(item.kind, item.quantity))
+        else if (!item.kind.isMoney && !Character.put(player.character.bag, item.stack))
             session.notify(bagFull);
         else
             hand(player, item);
@@ -79,97 +44,97 @@ static class ItemRequests
 
     static void hand(Player player, GroundItem item)
     {
+        int quantity = item.stack.quantity;
         player.zone.items.Remove(item);
         player.zone.tellOthers(player, new Packet(-19).s(item.id).i(player.id));
-        Packet taken = new Packet(-20).s(item.id).u("").s(item.quantity);
-        if (!item.kind.isMoney)
+        Packet taken = new Packet(-20).s(item.id).u("").s(quantity);
+        if (item.kind.isMoney)
         {
-            player.send(taken);
-            sendBag(player);
-            Errands.found(player, item.kind);
+            player.send(taken.s(quantity));
+            player.character.earn(item.kind.type switch { ItemType.Gold => Money.Gold, ItemType.Gem => Money.Gems, _ => Money.Rubies }, quantity);
             return;
         }
-        player.send(taken.s(item.quantity));
-        if (item.kind.type == ItemType.Gold)
-            player.character.gold += item.quantity;
-        else
-            player.character.gems += item.quantity;
+        player.send(taken);
+        ItemLists.sendBag(player);
+        Errands.found(player, item.kind);
     }
 
-    /// <summary>Items of the bag go by their slot, or, with slot -1, by their kind.</summary>
-    static void use(Session session, ByteReader r)
+    /// <summary>Things go by their slot, or, with slot -1, by their kind.</summary>
+    static void act(Session session, ByteReader r)
     {
-        int action = r.readByte(), list = r.readByte(), slot = r.readByte();
-        int kind = slot == -1 ? r.readShort() : -1;
-        if (session.player is not { isDead: false } player)
+        int action = r.readByte(), list = r.readByte(), slot = r.readByte(), kind = r.readShort();
+        if (session.player is not { isDead: false } player || ItemLists.find(player.character, list) is not { } slots)
             return;
         if (slot == -1)
-            slot = Array.FindIndex(player.character.bag, stack => stack?.item == kind);
-        if (list != InBag || (uint)slot >= (uint)player.character.bag.Length || player.character.bag[slot] is not { } stack)
+            slot = Array.FindIndex(slots, stack => stack?.item == kind);
+        if ((uint)slot >= (uint)slots.Length || slots[slot] is not { } stack)
             return;
-        if (action != Use)
-            session.notify(stays);
-        else if (stack.kind.isWorn)
-            wear(player, slot, stack);
-        else if (stack.kind.type is ItemType.Bean or ItemType.Food)
-            eat(player, slot, stack);
-    }
-
-    static void eat(Player player, int slot, Stack stack)
-    {
-        player.character.remove(slot);
-        player.send(new Packet(-36).b(2, slot).i(stack.quantity - 1));
-        player.heal(stack.kind.effect(Items.Heals), stack.kind.effect(Items.Refreshes));
-    }
-
-    static void move(Session session, ByteReader r)
-    {
-        int action = r.readByte(), slot = r.readByte();
-        if (session.player is not { isDead: false, character: { } c } player)
-            return;
-        if (action == Wear && (uint)slot < (uint)c.bag.Length && c.bag[slot] is { kind.isWorn: true } stack)
-            wear(player, slot, stack);
-        else if (action == TakeOff && (uint)slot < (uint)c.worn.Length && c.worn[slot] is { } worn)
-            takeOff(player, slot, worn);
-    }
-
-    /// <summary>Changes places with what was worn before.</summary>
-    static void wear(Player player, int slot, Stack stack)
-    {
-        ItemKind item = stack.kind;
-        if (item.power > player.character.power || item.race != Items.Everybody && item.race != player.race)
+        switch (action)
         {
-            player.session.notify(notForYou);
+            case Use when list == ItemLists.Bag && stack.kind.isWorn:
+                MoveRequests.wear(player, slot);
+                break;
+            case Use when uses.TryGetValue(stack.kind.type, out var use):
+                use(player, list, slot);
+                break;
+            case Use:
+                session.notify(noUse);
+                break;
+            case ThrowAway:
+                askFirst(player, list, slot, stack);
+                break;
+            case ReallyThrowAway:
+                throwAway(player, list, slot, stack);
+                break;
+        }
+    }
+
+    static void eat(Player player, int list, int slot)
+    {
+        if (player.hp == player.maxHp && player.mp == player.maxMp)
+        {
+            player.session.notify(notHungry);
             return;
         }
-        (player.character.bag[slot], player.character.worn[(int)item.type]) = (player.character.worn[(int)item.type], stack);
-        showChange(player);
+        Stack stack = useUp(player, list, slot);
+        player.heal(stack.effect(ItemOptions.Heals), stack.effect(ItemOptions.Refreshes));
     }
 
-    /// <summary>Wears something that has just come into the bag.</summary>
-    public static void putOn(Player player, ItemKind item)
+    /// <summary>One less in the slot, here and in the client; gives what was there.</summary>
+    public static Stack useUp(Player player, int list, int slot)
     {
-        int slot = Array.FindIndex(player.character.bag, stack => stack?.item == item.id);
-        wear(player, slot, player.character.bag[slot]!);
+        Stack?[] slots = ItemLists.find(player.character, list)!;
+        Stack stack = slots[slot]!;
+        slots[slot] = stack.quantity > 1 ? stack with { quantity = stack.quantity - 1 } : null;
+        if (list == ItemLists.Worn)
+            ItemLists.send(player, list);
+        else
+            player.send(new Packet(list == ItemLists.Bag ? -36 : -35).b(2, slot).i(stack.quantity - 1));
+        return stack;
     }
 
-    static void takeOff(Player player, int slot, Stack worn)
+    static void askFirst(Player player, int list, int slot, Stack stack)
     {
-        if (!player.character.take(worn.kind))
+        Text name = stack.kind.name, question = new($"Vứt {name.vietnamese} xuống đất?", $"Throw away: {name.english}?", $"Buang {name.indonesian}?");
+        player.send(new Packet(-43).b(ThrowAway, list, slot).u(question[player.session.language]));
+    }
+
+    /// <summary>It lies there for whoever wants it.</summary>
+    static void throwAway(Player player, int list, int slot, Stack stack)
+    {
+        ItemLists.find(player.character, list)![slot] = null;
+        GroundItem item = player.zone.lay(stack, player.x + Random.Shared.Next(-24, 25), player.y);
+        if (list == ItemLists.Bag)
         {
-            player.session.notify(bagFull);
-            return;
+            player.send(new Packet(-18).b(slot).s(item.id, item.x, item.y));
         }
-        player.character.worn[slot] = null;
-        showChange(player);
-    }
-
-    static void showChange(Player player)
-    {
-        sendWorn(player);
-        sendBag(player);
-        player.refresh();
-        player.zone.tellOthers(player, new Packet(-30).b(11).i(player.id, player.hp, player.maxHp).s(0, 0, player.body));
-        player.zone.tellOthers(player, new Packet(-30).b(12).i(player.id, player.hp, player.maxHp).s(0, 0, player.legs));
+        else
+        {
+            player.send(new Packet(68).s(item.id, item.kind.id, item.x, item.y).i(item.owner));
+            ItemLists.send(player, list);
+        }
+        player.zone.tellOthers(player, new Packet(-14).i(player.id).s(item.id, item.kind.id, item.x, item.y));
+        if (list == ItemLists.Worn)
+            player.changeLook();
     }
 }

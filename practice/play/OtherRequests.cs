@@ -10,7 +10,7 @@ static class OtherRequests
         [-114] = swallow(""), // the last bean is eaten
         [-111] = imageSources,
         [-78] = swallow("i"), // how fast the client moves
-        [-63] = noBag,
+        [-63] = pack,
         [-41] = swallow("b"), // titles come with the character
         [-30, 63] = noCommands,
         [126] = swallow("u"), // the device
@@ -60,5 +60,11 @@ static class OtherRequests
             r.readUTF();
     }
 
-    static void noBag(Session session, ByteReader r) => session.send(new Packet(-63).b(r.readByte(), 0));
+    /// <summary>Two pictures that take turns as their owner walks.</summary>
+    static void pack(Session session, ByteReader r)
+    {
+        const int firstIcon = 300, count = 4;
+        int pack = r.readByte();
+        session.send((uint)pack < count ? new Packet(-63).b(pack, 2).s(firstIcon + pack * 2, firstIcon + pack * 2 + 1) : new Packet(-63).b(pack, 0));
+    }
 }

@@ -3,11 +3,6 @@ namespace Quorvane.Practice;
 /// <summary>What the trader sells and buys.</summary>
 static class ShopRequests
 {
-    const int ForGold = 0, ForGems = 1;
-    const int FromBag = 1;
-    /// <summary>The trader pays one part in so many of the price; trophies bring all of it.</summary>
-    const int SecondHand = 4;
-
     public static readonly RequestTable table = new()
     {
         [6] = buy,
@@ -23,8 +18,13 @@ static class ShopRequests
 
     static readonly Text
         tooDear = new("Bạn chưa đủ tiền.", "You can't afford that yet.", "Uangmu belum cukup."),
+        onlyLooking = new("Tôi xem thôi", "Just looking", "Lihat-lihat saja"),
+        comeAgain = new("Lần sau lại ghé nhé!", "Come again!", "Mampir lagi, ya!"),
+        noTrophies = new("Gùi bạn trống trơn mà!", "But you have no trophies!", "Tapi kamu tidak punya apa-apa!"),
+        thanks = new("Vỏ dẻ để nhóm bếp, đuôi diều để buộc quà. Cảm ơn nhé!", "Burrs to light the stove, tails to tie up presents. Thank you!", "Kulit untuk tungku, ekor untuk pita kado. Terima kasih!"),
+        waitedFor = new("Mấy thứ đó có người đang chờ bạn mang về đấy.", "Somebody is waiting for you to bring these home.", "Ada yang menunggu kamu membawanya pulang."),
         sold = new("Mua bán vui vẻ nhé!", "A pleasure doing business!", "Senang berbisnis denganmu!"),
-        gold = new("vàng", "gold", "emas"), gems = new("ngọc", "gems", "permata");
+        gold = new("vàng", "gold", "emas"), gems = new("ngọc", "gems", "permata"), rubies = new("ngọc đỏ", "red gems", "permata merah");
 
     static bool sells(Player player, ItemKind item) => (item.gold > 0 || item.gems > 0) && item.type != ItemType.Trophy
         && (item.race == Items.Everybody || item.race == player.race);
@@ -32,7 +32,7 @@ static class ShopRequests
     /// <summary>Beans, and of everything that is worn the next better piece.</summary>
     static IEnumerable<(ItemKind item, int quantity, Text name)> wares(Player player)
     {
-        yield return (Items.all[Items.Bean], 5, new("5 hạt đậu", "5 beans", "5 kacang"));
+        yield return (Items.find(Items.Bean), 5, new("5 hạt đậu", "5 beans", "5 kacang"));
         for (ItemType type = ItemType.Shirt; type <= ItemType.Charm; type++)
             if (Items.all.FirstOrDefault(item => item.type == type && sells(player, item) && item.power <= player.character.power
                     && item.id > (player.character.worn[(int)type]?.item ?? -1)) is { } better)
@@ -61,45 +61,45 @@ static class ShopRequests
             $"You have {c.gold} gold and {c.gems} gems. What will it be?",
             $"Kamu punya {c.gold} emas dan {c.gems} permata. Mau yang mana?");
         Talk.offer(player, Creatures.Trader, purse,
-            [.. wares(player).Select(ware => new Talk.Choice(priced(ware.name, ware.item, ware.quantity), _ => hand(player, ware.item, ware.quantity)))]);
+            [new(onlyLooking, _ => Talk.say(player, Creatures.Trader, comeAgain)), .. wares(player).Select(ware => new Talk.Choice(priced(ware.name, ware.item, ware.quantity), _ => hand(player, ware.item, ware.quantity)))]);
     }
 
     static Text priced(Text name, ItemKind item, int quantity)
     {
-        int price = (item.gold > 0 ? item.gold : item.gems) * quantity;
-        Text money = item.gold > 0 ? gold : gems;
+        int price = item.price.amount * quantity;
+        Text money = item.price.money switch { Money.Gold => gold, Money.Gems => gems, _ => rubies };
         return new($"{name.vietnamese}\n{price} {money.vietnamese}", $"{name.english}\n{price} {money.english}", $"{name.indonesian}\n{price} {money.indonesian}");
     }
 
     static void hand(Player player, ItemKind item, int quantity)
     {
-        if (trade(player, item, quantity, item.gold > 0 ? ForGold : ForGems) && item.isWorn)
-            ItemRequests.putOn(player, item);
-        sendMoney(player);
+        if (trade(player, item, quantity, item.price.money) && item.isWorn)
+            MoveRequests.putOn(player, item);
+        ItemLists.sendMoney(player);
         offerChoice(player);
     }
 
     static void buy(Session session, ByteReader r)
     {
-        int currency = r.readByte(), kind = r.readShort();
+        var money = (Money)r.readByte();
+        int kind = r.readShort();
         int quantity = Math.Clamp(r.available() > 0 ? r.readShort() : 1, (short)1, (short)99);
         if (session.player is not { } player)
             return;
-        if ((uint)kind < (uint)Items.all.Length && Items.all[kind] is { } item && sells(player, item))
-            trade(player, item, quantity, currency);
-        sendMoney(player);
+        if (Items.tryFind(kind) is { } item && sells(player, item))
+            trade(player, item, quantity, money);
+        ItemLists.sendMoney(player);
     }
 
-    static bool trade(Player player, ItemKind item, int quantity, int currency)
+    static bool trade(Player player, ItemKind item, int quantity, Money money)
     {
         Character c = player.character;
-        long gold = currency == ForGold ? (long)item.gold * quantity : 0;
-        int gems = currency == ForGems ? item.gems * quantity : 0;
-        bool canPay = gold + gems > 0 && gold <= c.gold && gems <= c.gems, isBought = canPay && c.take(item, quantity);
+        long price = (long)item.price.amount * quantity;
+        bool canPay = money == item.price.money && price > 0 && price <= c.purse(money), isBought = canPay && c.take(item, quantity);
         if (isBought)
         {
-            (c.gold, c.gems) = (c.gold - gold, c.gems - gems);
-            ItemRequests.sendBag(player);
+            c.pay(money, price);
+            ItemLists.sendBag(player);
         }
         player.session.notify(isBought ? sold : canPay ? ItemRequests.bagFull : tooDear);
         return isBought;
@@ -111,15 +111,38 @@ static class ShopRequests
         int list = r.readByte(), slot = r.readShort();
         if (session.player is not { character: { } c } player)
             return;
-        if (list == FromBag && (uint)slot < (uint)c.bag.Length && c.bag[slot] is { } stack)
+        if (list == ItemLists.Bag && (uint)slot < (uint)c.bag.Length && c.bag[slot] is { } stack)
         {
-            c.gold += (long)stack.quantity * (stack.kind.type == ItemType.Trophy ? stack.kind.gold : Math.Max(1, stack.kind.gold / SecondHand));
-            c.bag[slot] = null;
-            ItemRequests.sendBag(player);
+            int quantity = Errands.spare(c, stack);
+            if (quantity < stack.quantity)
+                session.notify(waitedFor);
+            c.earn(Money.Gold, quantity * stack.kind.worth);
+            c.remove(slot, quantity);
+            ItemLists.sendBag(player);
         }
-        sendMoney(player);
+        ItemLists.sendMoney(player);
     }
 
-    /// <summary>Ends the client's waiting, too.</summary>
-    static void sendMoney(Player player) => player.send(new Packet(6).l(player.character.gold).i(player.character.gems, 0));
+    /// <summary>All that no errand waits for.</summary>
+    public static void sellTrophies(Player player)
+    {
+        Character c = player.character;
+        long earned = 0;
+        bool isKept = false;
+        for (int slot = 0; slot < c.bag.Length; slot++)
+            if (c.bag[slot] is { kind.type: ItemType.Trophy } stack)
+            {
+                int quantity = Errands.spare(c, stack);
+                earned += quantity * stack.kind.worth;
+                isKept |= quantity < stack.quantity;
+                c.remove(slot, quantity);
+            }
+        if (earned > 0)
+        {
+            c.earn(Money.Gold, earned);
+            ItemLists.sendBag(player);
+            player.send(new Packet(95).i((int)earned));
+        }
+        Talk.say(player, Creatures.Trader, earned > 0 ? thanks : isKept ? waitedFor : noTrophies);
+    }
 }

@@ -19,7 +19,7 @@ static class TalkRequests
     /// <summary>Null, with an answer to the client that waits, when nobody of that kind is near.</summary>
     static Talk.Villager? partner(Player player, int person)
     {
-        if (Talk.villagers.TryGetValue(person, out Talk.Villager? villager)
+        if (Villagers.all.TryGetValue(person, out Talk.Villager? villager)
             && player.zone.map.people.Any(stand => stand.kind == person && player.isNear(stand.x, stand.y, TalkReach)))
             return villager;
         player.session.refuse(tooFar);

@@ -25,7 +25,8 @@ static class WalkRequests
     public static void enterWorld(Session session, Character character)
     {
         var player = session.player = new Player(session, character);
-        player.send(ItemRequests.describe(player));
+        player.send(ItemLists.describe(player));
+        player.showPack();
         player.send(player.points());
         player.send(new Packet(-41).b(Ranks.all.Length).each(Ranks.all, (p, rank) => p.u(rank.title[session.language])));
         player.send(SkillRequests.bar(player));

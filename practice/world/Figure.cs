@@ -9,6 +9,8 @@ abstract class Figure
     public abstract int head { get; }
     public virtual int body => -1;
     public virtual int legs => -1;
+    /// <summary>What is carried on the back.</summary>
+    public virtual int? pack => null;
     public virtual int rank => 0;
 
     public Zone zone = null!;
@@ -16,11 +18,18 @@ abstract class Figure
     public int hp, maxHp, mp;
     public bool isDead => hp <= 0;
 
-    /// <summary>All that others see of this one.</summary>
-    public Packet appearance() => new Packet(-5).i(id, -1).b(rank).z(false).b(0, race, race).s(head).u(name).i(hp, maxHp).s(body, legs).b(255, 0)
-        .s(x, y).s(0, 0).b(0)
+    protected const int NoPack = 255;
+
+    /// <summary>All that others see of this one when it comes.</summary>
+    public Packet appearance() => describe(new Packet(-5))
         .b(0) // on foot
-        .b(0).s(-1, -1).b(-1).s(-1); // no flag, mount, aura, set or hat
+        .b(0).s(-1).s(-1).b(-1).s(-1); // no flag, mount, aura, set or hat of its own
+
+    /// <summary>The same for somebody who is there already and has changed.</summary>
+    public Packet newLook() => describe(new Packet(-30).b(7)).s(-1).b(-1).s(-1);
+
+    Packet describe(Packet p) => p.i(id, -1).b(rank).z(false).b(0, race, race).s(head).u(name).i(hp, maxHp).s(body, legs).b(pack ?? NoPack, 0)
+        .s(x, y).s(0, 0).b(0);
 
     public void moveTo(int newX, int newY)
     {

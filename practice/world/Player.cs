@@ -17,10 +17,11 @@ sealed class Player : Figure
     public bool knowsErrand;
     /// <summary>The menu that the last talk offered.</summary>
     public Talk.Choice[] choices = [];
+    public int maxMp { get; private set; }
     /// <summary>The chosen one: blow or throw.</summary>
     public int skill;
 
-    int attack, armor, critical, maxMp;
+    int attack, armor, critical;
     long lastStrike, lastFight, nextRest;
 
     public Player(Session session, Character character)
@@ -34,12 +35,13 @@ sealed class Player : Figure
     public override int id => character.id;
     public override string name => character.name;
     public override int race => character.race;
-    public override int head => character.head;
-    public override int body => partOf(ItemType.Shirt);
-    public override int legs => partOf(ItemType.Trousers);
+    public override int head => wornKind(ItemType.Hat) is { } hat ? Ranks.inHat(character.head, hat.part) : character.head;
+    public override int body => wornKind(ItemType.Shirt)?.part ?? -1;
+    public override int legs => wornKind(ItemType.Trousers)?.part ?? -1;
+    public override int? pack => wornKind(ItemType.Pack)?.part;
     public override int rank => Ranks.of(character.power);
 
-    int partOf(ItemType type) => character.worn[(int)type]?.kind.part ?? -1;
+    ItemKind? wornKind(ItemType type) => character.worn.FirstOrDefault(stack => stack?.kind.type == type)?.kind;
 
     public void send(Packet packet) => session.send(packet);
 
@@ -53,24 +55,34 @@ sealed class Player : Figure
 
     void updateValues()
     {
-        maxHp = baseHp + worn(Items.Hp);
-        maxMp = baseMp + worn(Items.Mp);
-        attack = baseAttack + worn(Items.Attack);
-        armor = baseArmor + worn(Items.Armor);
-        critical = BaseCritical + worn(Items.Critical);
+        maxHp = baseHp + worn(ItemOptions.Hp);
+        maxMp = baseMp + worn(ItemOptions.Mp);
+        attack = baseAttack + worn(ItemOptions.Attack);
+        armor = baseArmor + worn(ItemOptions.Armor);
+        critical = BaseCritical + worn(ItemOptions.Critical);
     }
 
-    int worn(int option) => character.worn.Sum(stack => stack?.kind.effect(option) ?? 0);
+    int worn(int option) => character.worn.Sum(stack => stack?.effect(option) ?? 0);
 
     /// <summary>All own values; the client starts to live with them.</summary>
     public Packet points() => new Packet(-42).i(baseHp, baseMp, baseAttack, maxHp, maxMp, hp, mp)
         .b(Speed).b(LifePerRaise, LifePerRaise, 1).i(attack, armor).b(critical).l(character.potential).s(AttackCost, baseArmor).b(BaseCritical);
 
     /// <summary>Money, HP and MP as they are here, without a word to the player.</summary>
-    public void correct() => send(new Packet(-30).b(4).l(character.gold).i(character.gems, hp, mp, 0));
+    public void correct() => send(new Packet(-30).b(4).l(character.gold).i(character.gems, hp, mp, character.rubies));
 
-    /// <summary>After another item is worn.</summary>
-    public void refresh()
+    /// <summary>Something else is worn.</summary>
+    public void changeLook()
+    {
+        refresh();
+        zone.tellOthers(this, newLook());
+        showPack();
+    }
+
+    /// <summary>The own one comes with no other message.</summary>
+    public void showPack() => send(new Packet(-64).i(id).b(pack ?? NoPack));
+
+    void refresh()
     {
         updateValues();
         (hp, mp) = (Math.Min(hp, maxHp), Math.Min(mp, maxMp));

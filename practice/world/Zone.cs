@@ -94,11 +94,19 @@ sealed class Zone
         var dropped = new GroundItem[found.Count];
         for (int i = 0; i < dropped.Length; i++)
         {
-            int x = Math.Clamp(monster.x + Random.Shared.Next(-18, 19) + i * 14, Terrain.TileSize, terrain.width - Terrain.TileSize);
-            dropped[i] = new GroundItem(++lastItemId, Items.all[found[i].item], found[i].quantity, x, terrain.groundBelow(x, monster.y - 1), winner.id, now + ItemsLieFor);
+            int x = monster.x + Random.Shared.Next(-18, 19) + i * 14;
+            dropped[i] = lay(new Stack(found[i].item, found[i].quantity), x, monster.y, winner.id);
         }
-        items.AddRange(dropped);
         return dropped;
+    }
+
+    /// <summary>On the ground below; the clients aren't told yet.</summary>
+    public GroundItem lay(Stack stack, int x, int y, int owner = -1)
+    {
+        x = Math.Clamp(x, Terrain.TileSize, terrain.width - Terrain.TileSize);
+        var item = new GroundItem(++lastItemId, stack, x, terrain.groundBelow(x, y - 1), owner, now + ItemsLieFor);
+        items.Add(item);
+        return item;
     }
 
     public void tick()
@@ -124,8 +132,10 @@ sealed class Zone
     void callOut()
     {
         nextCall = now + Random.Shared.Next(CallEvery, CallEvery * 2);
-        if (map.people.Length == 0 || !Talk.villagers.TryGetValue(map.people[Random.Shared.Next(map.people.Length)].kind, out Talk.Villager? villager))
+        Spawn[] speakers = Array.FindAll(map.people, stand => Creatures.person(stand.kind).head >= 0);
+        if (speakers.Length == 0)
             return;
+        Talk.Villager villager = Villagers.all[speakers[Random.Shared.Next(speakers.Length)].kind];
         Text line = villager.greetings[Random.Shared.Next(villager.greetings.Length)];
         tell(language => new Packet(124).s(villager.person).u(line[language]));
     }
@@ -139,7 +149,7 @@ sealed class Zone
         p.b(map.exits.Length).each(map.exits, (p, exit) => p.s(exit.minX, exit.minY, exit.maxX, exit.maxY).z(exit.isDoor).z(false).u(Maps.find(exit.target).name[language]));
         p.b(monsters.Length).each(monsters, (p, monster) => monster.writeTo(p));
         p.b(0);
-        p.b(map.people.Length).each(map.people, (p, stand) => p.b(1).s(stand.x, stand.kind == Creatures.BeanTree ? stand.y : stand.y - Sink).b(stand.kind).s(Creatures.people[stand.kind].portrait));
+        p.b(map.people.Length).each(map.people, (p, stand) => p.b(1).s(stand.x, stand.kind == Creatures.BeanTree ? stand.y : stand.y - Sink).b(stand.kind).s(Creatures.person(stand.kind).portrait));
         p.b(items.Count).each(items, (p, item) => p.s(item.id, item.kind.id, item.x, item.y).i(item.owner));
         p.raw(world.server.files.read($"maps/{map.id}.decorations"));
         p.s(map.weather.Length).each(map.weather, (p, kind) => p.u("beff").u(kind.ToString()));

@@ -60,10 +60,10 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         player.until(() => GameScreen.findTaskNpc() is { npcTemplate.id: Creatures.Guide }, "the guide as the next goal");
 
         player.ask(p => p.character.errand = Errands.BurrsHome);
-        player.ask(p => p.character.take(Items.all[Items.Burr], 6));
+        player.ask(p => p.character.take(Items.find(Items.Burr), 6));
         talkTo(Creatures.Elder);
         endTalk();
-        ItemKind jacket = Items.all[Items.FineShirts[player.ask(p => p.race)]];
+        ItemKind jacket = Items.find(Items.FineShirts[player.ask(p => p.race)]);
         player.until(() => me.body == jacket.part, "the new jacket");
         Assert.Equal(1, player.ask(p => p.character.bag.Sum(stack => stack?.item == Items.Burr ? stack.quantity : 0)));
     }

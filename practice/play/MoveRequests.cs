@@ -1,0 +1,68 @@
+namespace Quorvane.Practice;
+
+/// <summary>Things that change their place between body, bag and storage box.</summary>
+static class MoveRequests
+{
+    public static readonly RequestTable table = new()
+    {
+        [-40] = move,
+    };
+
+    /// <summary>By the kind of move; each gets the slot where the thing lies.</summary>
+    static readonly Dictionary<int, Action<Player, int>> moves = new()
+    {
+        [0] = (player, slot) => carry(player, ItemLists.Box, slot, ItemLists.Bag),
+        [1] = (player, slot) => carry(player, ItemLists.Bag, slot, ItemLists.Box),
+        [3] = (player, slot) => carry(player, ItemLists.Worn, slot, ItemLists.Box),
+        [4] = wear,
+        [5] = (player, slot) => carry(player, ItemLists.Worn, slot, ItemLists.Bag),
+    };
+
+    static readonly Text
+        boxFull = new("Rương đã đầy.", "The storage box is full.", "Peti penyimpanan penuh."),
+        notForYou = new("Bạn chưa dùng được món này.", "You can't use that yet.", "Kamu belum bisa memakainya.");
+
+    static void move(Session session, ByteReader r)
+    {
+        int kind = r.readByte(), slot = r.readByte();
+        if (session.player is { isDead: false } player && moves.TryGetValue(kind, out var way))
+            way(player, slot);
+    }
+
+    static void carry(Player player, int from, int slot, int to)
+    {
+        Stack?[] source = ItemLists.find(player.character, from)!;
+        if ((uint)slot >= (uint)source.Length || source[slot] is not { } stack)
+            return;
+        if (!Character.put(ItemLists.find(player.character, to)!, stack))
+        {
+            player.session.notify(to == ItemLists.Box ? boxFull : ItemRequests.bagFull);
+            return;
+        }
+        source[slot] = null;
+        ItemLists.send(player, from);
+        ItemLists.send(player, to);
+        if (from == ItemLists.Worn)
+            player.changeLook();
+    }
+
+    /// <summary>Changes places with what was worn before.</summary>
+    public static void wear(Player player, int slot)
+    {
+        Stack?[] bag = player.character.bag, worn = player.character.worn;
+        if ((uint)slot >= (uint)bag.Length || bag[slot] is not { kind: { isWorn: true } item } stack)
+            return;
+        if (item.power > player.character.power || item.race != Items.Everybody && item.race != player.race)
+        {
+            player.session.notify(notForYou);
+            return;
+        }
+        (bag[slot], worn[item.wornSlot]) = (worn[item.wornSlot], stack);
+        ItemLists.send(player, ItemLists.Worn);
+        ItemLists.send(player, ItemLists.Bag);
+        player.changeLook();
+    }
+
+    /// <summary>Wears something that has just come into the bag.</summary>
+    public static void putOn(Player player, ItemKind item) => wear(player, Array.FindIndex(player.character.bag, stack => stack?.item == item.id));
+}

@@ -1,0 +1,74 @@
+using static Quorvane.Practice.Talk;
+
+namespace Quorvane.Practice;
+
+/// <summary>What the people of the village have to say: a greeting, chosen anew each time, and lines to choose from.</summary>
+static class Villagers
+{
+    /// <summary>By kind of person.</summary>
+    public static readonly Dictionary<int, Villager> all = new Villager[]
+    {
+        new(Creatures.Elder,
+            [
+                new("Gió lên rồi đó cháu! Ra đồng đuổi bầy dẻ gai giúp ta nhé.", "The wind is up, child! Go and chase those chestnuts off the fields for me.", "Anginnya sudah naik, Nak! Tolong usir kawanan kastanye dari sawah, ya."),
+                new("Ngồi xuống đây. À mà thôi, tuổi cháu thì chạy thích hơn.", "Sit down here. Or no, at your age running is more fun.", "Duduklah di sini. Ah, seusiamu lebih enak berlari."),
+                new("Ta không ngủ gật. Ta đang nghe gió.", "I wasn't dozing. I was listening to the wind.", "Aku tidak mengantuk. Aku sedang mendengar angin."),
+            ],
+            [
+                new(new("Cháu giúp được gì?", "How can I help?", "Apa yang bisa kubantu?"), Errands.explain),
+                new(new("Làng mình có gì?", "What is this place?", "Tempat apa ini?"), player => Talk.say(player, Creatures.Elder, new(
+                    "Làng Đón Gió đứng ngay cửa gió của vùng đồi. Ai đến đây cũng thả diều giỏi, và ai cũng thích so nắm đấm hơn là cãi nhau.\nRa hết làng về bên phải là ruộng bậc. Qua cửa đá cuối ruộng là hang. Đi đâu thì đi, nhớ về ăn cơm.",
+                    "Windgate stands where the wind enters the hills. Everybody here can fly a kite, and everybody would rather test their fists than argue.\nLeave the village on the right and you reach the terraces. The stone door at their end leads to the cave. Go where you like, but be home for supper.",
+                    "Desa ini berdiri di pintu masuk angin ke perbukitan. Semua orang di sini pandai menerbangkan layang-layang, dan lebih suka adu tinju daripada adu mulut.\nKeluar desa ke kanan, ada sawah bertingkat. Pintu batu di ujungnya menuju gua. Pergilah ke mana saja, tapi pulang untuk makan malam."))),
+            ]),
+        new(Creatures.Trader,
+            [
+                new("Trà gừng, đậu xanh, áo mới may! Ghé xem chút nào.", "Ginger tea, beans, newly sewn jackets! Come and have a look.", "Teh jahe, kacang, baju baru! Mari lihat-lihat."),
+                new("Cái gùi này nặng lắm, mua giúp vài món đi.", "This basket is heavy. Do buy something out of it.", "Keranjang ini berat. Belilah sesuatu, ya."),
+            ],
+            [
+                new(new("Xem hàng", "Show me", "Lihat barang"), ShopRequests.open),
+                new(new("Bán chiến lợi phẩm", "Sell trophies", "Jual hasil buruan"), ShopRequests.sellTrophies),
+            ]),
+        new(Creatures.Guide,
+            [
+                new("Đi đường nào cũng được, miễn là xuôi gió. Bạn muốn tới đâu?", "Any road will do if the wind is behind you. Where to?", "Jalan mana pun boleh, asal searah angin. Mau ke mana?"),
+                new("Thấy lá cờ này không? Lạc đâu cứ tìm nó mà về.", "See this banner? If you get lost, look for it.", "Lihat panji ini? Kalau tersesat, carilah."),
+            ],
+            [
+                new(new("Ruộng Diều Bay", "Kite Terraces", "Sawah Layang-Layang"), player => travel(player, Maps.Field)),
+                new(new("Hang Đốm Sáng", "Glimmer Cave", "Gua Kerlip"), player => travel(player, Maps.Cave)),
+                new(new("Chỉ tôi cách chơi", "How do I play?", "Bagaimana cara bermain?"), player => Talk.say(player, Creatures.Guide, new(
+                    "Phím mũi tên để chạy, nhảy và bay. Bấm đúp vào quái, người hay đồ vật để đánh, nói chuyện hay nhặt.\nPhím 1 và 2 chọn chiêu, Enter để ra đòn. Bấm nút hạt đậu khi mệt. Nút bong bóng để trò chuyện.",
+                    "The arrow keys run, jump and fly. Double-click a monster, a person or a thing to strike it, talk or pick it up.\nKeys 1 and 2 choose a skill, Enter uses it. The bean button is for when you're tired, the bubble for a chat.",
+                    "Tombol panah untuk lari, lompat, dan terbang. Klik dua kali monster, orang, atau benda untuk memukul, bicara, atau mengambil.\nTombol 1 dan 2 memilih jurus, Enter memakainya. Tombol kacang kalau lelah, tombol gelembung untuk mengobrol."))),
+            ]),
+        new(Creatures.StorageKeeper,
+            [
+                new("Gửi gì cứ gửi, bà nhớ từng món một.", "Leave with me what you like. I remember every single thing.", "Titipkan saja. Nenek ingat setiap barang."),
+                new("Chìa khoá ở đây, còn kính thì... à, trên mũi.", "The key is here, and my glasses are... ah, on my nose.", "Kuncinya di sini, kacamataku... ah, di hidung."),
+            ], []),
+        new(Creatures.Smith,
+            [
+                new("Sắt phải nóng, đầu phải nguội.", "Keep the iron hot and your head cool.", "Besi harus panas, kepala harus dingin."),
+                new("Đồ của bạn còn tốt hơn được nữa đấy.", "What you wear could be better still.", "Perlengkapanmu masih bisa lebih baik."),
+            ], []),
+        new(Creatures.StallKeeper,
+            [
+                new("Hai thúng này toàn đồ của người khác. Bán được thì chia!", "Nothing in these baskets is mine. I sell it, we share!", "Isi keranjang ini milik orang. Kalau laku, kita bagi!"),
+                new("Có gì không dùng nữa thì đưa đây.", "Is there anything you no longer need?", "Ada yang sudah tak kaupakai?"),
+            ], []),
+        new(Creatures.GiftChest, [new("Rương trống. Mai quay lại xem sao!", "It's empty. Come and look again tomorrow!", "Kosong. Coba lihat lagi besok!")], []),
+        new(Creatures.WheelKeeper,
+            [
+                new("Quay một vòng không? May thì được, không may thì vui!", "Care for a spin? With luck you win, without it you laugh!", "Mau putar sekali? Kalau hoki menang, kalau tidak ya tertawa!"),
+                new("Chuông kêu là sắp có người trúng đó.", "When my bells ring, somebody is about to win.", "Kalau lonceng ini berbunyi, ada yang akan menang."),
+            ], []),
+    }.ToDictionary(villager => villager.person);
+
+    static void travel(Player player, int map)
+    {
+        Exit way = Maps.all.SelectMany(kind => kind.exits).First(exit => exit.target == map);
+        player.goTo(player.zone.world.findZone(map, player.zone.number), way.x, way.y);
+    }
+}
