@@ -126,17 +126,14 @@ public class ChatInputPopup : IActionListener
 
     void updateKeys()
     {
-        if (GameCanvas.keyPressed[KeySlot.secondFire])
+        if (Input.takeKey(KeySlot.secondFire))
         {
+            Input.takeKey(KeySlot.fire);
             if (textField.text != "")
                 left.performAction();
-            GameCanvas.keyPressed[KeySlot.secondFire] = GameCanvas.keyPressed[KeySlot.fire] = false;
         }
-        if (GameCanvas.keyPressed[KeySlot.clear])
-        {
+        if (Input.takeKey(KeySlot.clear))
             right.performAction();
-            GameCanvas.keyPressed[KeySlot.clear] = false;
-        }
     }
 
     /// <summary>The right command deletes while there is text, and closes the empty popup.</summary>

@@ -78,7 +78,7 @@ public class CommandButton
         if (!GameCanvas.isPointerHoldIn(x, y, touchWidth(), h))
             return false;
         isFocused = GameCanvas.isPointerDown;
-        return GameCanvas.isPointerClick && GameCanvas.isPointerJustDown;
+        return Input.isTap;
     }
 
     /// <summary>All that is painted can be touched: a captioned button is wider than a place of the command bar.</summary>

@@ -32,24 +32,15 @@ public abstract class DialogBase
 
     public virtual void update()
     {
-        // the yes/no dialog's centre command is invisible and lies under its No button: the fire key only
-        bool centreVisible = !string.IsNullOrEmpty(center?.caption);
-        fireIfChosen(center, KeySlot.fire, tappable: centreVisible);
-        fireIfChosen(left, KeySlot.leftSoft, tappable: true);
-        fireIfChosen(right, KeySlot.rightSoft, tappable: true);
+        // the yes/no dialog's centre command is invisible and lies under its No button
+        if (Input.takeCommand(center, KeySlot.fire, isVisible: !string.IsNullOrEmpty(center?.caption)))
+            center.performAction();
+        if (Input.takeCommand(left, KeySlot.leftSoft))
+            left.performAction();
+        if (Input.takeCommand(right, KeySlot.rightSoft))
+            right.performAction();
 
         // nothing may reach the screen under the dialog
         GameCanvas.clearKeys();
-    }
-
-    static void fireIfChosen(CommandButton? command, int key, bool tappable)
-    {
-        if (command == null || !(GameCanvas.keyPressed[key] || (tappable && Screen.isCommandTouched(command))))
-            return;
-        GameCanvas.keyPressed[key] = false;
-        GameCanvas.isPointerJustDown = GameCanvas.isPointerClick = false;
-        Screen.selectedCommand = -1;
-        command.performAction();
-        Screen.selectedCommand = -1;
     }
 }

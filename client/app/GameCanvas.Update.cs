@@ -37,8 +37,8 @@ public partial class GameCanvas
                 ErrorLog.once(name, e);
             }
         }
-        // a tap that nobody took must not press what appears there later
-        isPointerClick = false;
+        // a key or a tap that nobody took must not press what appears later
+        clearKeyPressed();
     }
 
     /// <summary>Lifts the view so that the field being edited stays visible.</summary>

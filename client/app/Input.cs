@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Quorvane.App;
 
 /// <summary>Keys and taps are asked for here. Whoever gets one has used it up: it acts once, whoever takes it.</summary>
@@ -11,12 +13,30 @@ public static class Input
         return pressed;
     }
 
-    /// <summary>The rectangle was tapped: pressed and released without a drag.</summary>
-    public static bool takeTap(int x, int y, int w, int h)
+    /// <summary>The pointer went up in this frame and had not been dragged.</summary>
+    public static bool isTap => GameCanvas.isPointerClick && GameCanvas.isPointerJustDown;
+
+    /// <summary>A tap, wherever it was.</summary>
+    public static bool takeTap()
     {
-        if (!GameCanvas.isPointerClick || !GameCanvas.isPointerJustDown || !GameCanvas.isPointerHoldIn(x, y, w, h))
+        if (!isTap)
             return false;
         GameCanvas.isPointerClick = GameCanvas.isPointerJustDown = false;
+        return true;
+    }
+
+    /// <summary>The rectangle was tapped: pressed and released without a drag.</summary>
+    public static bool takeTap(int x, int y, int w, int h) => GameCanvas.isPointerHoldIn(x, y, w, h) && takeTap();
+
+    /// <summary>
+    /// The command was chosen, by its key or by a tap. One that can't be seen has its key only: it may lie under a visible button.
+    /// </summary>
+    public static bool takeCommand([NotNullWhen(true)] CommandButton? command, int key, bool isVisible = true)
+    {
+        if (command == null || !takeKey(key) && !(isVisible && Screen.isCommandTouched(command)))
+            return false;
+        takeTap();
+        Screen.selectedCommand = -1;
         return true;
     }
 

@@ -28,27 +28,14 @@ public class Screen
     /// <summary>Keys and taps of the command bar.</summary>
     public virtual void updateKey()
     {
-        var screen = GameCanvas.currentScreen;
-        // an invisible centre command can be fired, not tapped: it may lie under a visible button
-        bool centreTapped = !string.IsNullOrEmpty(screen?.center?.caption) && isCommandTouched(screen.center);
-        if (takeCommand(KeySlot.fire, centreTapped))
-            center?.performAction();
+        if (Input.takeCommand(center, KeySlot.fire, isVisible: !string.IsNullOrEmpty(center?.caption)))
+            center.performAction();
 
-        var chat = ChatInputPopup.instance;
-        if (takeCommand(KeySlot.leftSoft, isCommandTouched(screen?.left)))
-            (chat is { showing: true } ? chat.left : left)?.performAction();
-        if (takeCommand(KeySlot.rightSoft, isCommandTouched(screen?.right)))
-            (chat is { showing: true } ? chat.right : right)?.performAction();
-    }
-
-    static bool takeCommand(int key, bool tapped)
-    {
-        if (!GameCanvas.keyPressed[key] && !tapped)
-            return false;
-        GameCanvas.keyPressed[key] = false;
-        selectedCommand = NoArea;
-        GameCanvas.isPointerClick = false;
-        return true;
+        var (first, second) = ChatInputPopup.instance is { showing: true } chat ? (chat.left, chat.right) : (left, right);
+        if (Input.takeCommand(first, KeySlot.leftSoft))
+            first.performAction();
+        if (Input.takeCommand(second, KeySlot.rightSoft))
+            second.performAction();
     }
 
     /// <summary>Whether the command was tapped in this frame; marks the area of the bar under the pointer.</summary>
@@ -65,23 +52,23 @@ public class Screen
 
     static bool isDialogCommandTouched(CommandButton command, DialogBase dialog)
     {
-        if (dialog.center != null && isPointerInArea(CentreArea) && command == dialog.center && isTap())
+        if (dialog.center != null && isPointerInArea(CentreArea) && command == dialog.center && Input.isTap)
             return true;
-        if (dialog.left != null && isPointerInArea(LeftArea) && command == dialog.left && isTap())
+        if (dialog.left != null && isPointerInArea(LeftArea) && command == dialog.left && Input.isTap)
             return true;
-        return dialog.right != null && isPointerInArea(RightArea) && isTap()
+        return dialog.right != null && isPointerInArea(RightArea) && Input.isTap
             && (command == dialog.right || command == ChatInputPopup.instance?.right);
     }
 
     static bool isScreenCommandTouched(CommandButton command)
     {
         var screen = GameCanvas.currentScreen;
-        if (command == screen?.left && isPointerInArea(LeftArea) && isTap())
+        if (command == screen?.left && isPointerInArea(LeftArea) && Input.isTap)
             return true;
-        if (command == screen?.right && isPointerInArea(RightArea) && isTap())
+        if (command == screen?.right && isPointerInArea(RightArea) && Input.isTap)
             return true;
         // an open speech popup shows its one command in the centre
-        return (command == screen?.center || SpeechPopup.current != null) && isPointerInArea(CentreArea) && isTap();
+        return (command == screen?.center || SpeechPopup.current != null) && isPointerInArea(CentreArea) && Input.isTap;
     }
 
     static bool isPointerInArea(int area)
@@ -97,9 +84,6 @@ public class Screen
         selectedCommand = area;
         return true;
     }
-
-    /// <summary>The pointer went up in this frame and had not been dragged.</summary>
-    static bool isTap() => GameCanvas.isPointerJustDown && GameCanvas.isPointerClick;
 
     /// <summary>Paints the command bar; screens paint themselves first.</summary>
     public virtual void paint(DrawContext g)

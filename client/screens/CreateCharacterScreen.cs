@@ -175,7 +175,6 @@ public class CreateCharacterScreen : Screen, IActionListener
         if (GameCanvas.isPointerClick)
             followTap();
         base.updateKey();
-        GameCanvas.clearKeys();
     }
 
     void focusRow(int newRow)

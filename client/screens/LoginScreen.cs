@@ -151,7 +151,6 @@ public partial class LoginScreen : Screen, IActionListener
             focusIndex = 1;
 
         base.updateKey();
-        GameCanvas.clearKeys();
     }
 
     void focus(int index)

@@ -259,10 +259,9 @@ public partial class ServerListScreen : Screen, IActionListener
     {
         if (GameCanvas.isPointerDown)
             showsFocus = false;
-        int step = (GameCanvas.keyPressed[KeySlot.down] ? 1 : 0) - (GameCanvas.keyPressed[KeySlot.up] ? 1 : 0);
+        int step = (Input.takeKey(KeySlot.down) ? 1 : 0) - (Input.takeKey(KeySlot.up) ? 1 : 0);
         if (step == 0)
             return;
-        GameCanvas.keyPressed[KeySlot.up] = GameCanvas.keyPressed[KeySlot.down] = false;
         showsFocus = true;
         focusIndex = (focusIndex + step + buttons.Length) % buttons.Length;
         setCentreCommand();

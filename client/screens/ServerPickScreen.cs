@@ -59,7 +59,6 @@ public class ServerPickScreen : Screen, IActionListener
         else if (keys[KeySlot.down] && row < rows - 1)
             focusIndex += columns;
         focusIndex = Math.Clamp(focusIndex, 0, Math.Max(0, buttons.Length - 1));
-        GameCanvas.clearKeyPressed();
     }
 
     public override void paint(DrawContext g)

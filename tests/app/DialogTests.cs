@@ -57,6 +57,22 @@ public sealed class DialogTests : IActionListener
     }
 
     [Fact]
+    public void aKeyPressedUnderAPanelDoesNotActAfterIt()
+    {
+        host.run(() =>
+        {
+            new Screen { center = new CommandButton("centre", this, 9, null) }.switchToMe();
+            GameCanvas.panel.isShown = true;
+        });
+        host.key(Keys.enter);
+        host.run(() => GameCanvas.panel.isShown = false);
+        host.step();
+        Assert.Empty(fired);
+        host.key(Keys.enter);
+        Assert.Equal([9], fired);
+    }
+
+    [Fact]
     public void aDragThatEndsOnAButtonFiresNothing()
     {
         ask();

@@ -27,7 +27,7 @@ public sealed partial class GameScreen
 
     bool moveHistorySelection()
     {
-        int step = takeKey(KeySlot.up) ? 1 : takeKey(KeySlot.down) ? -1 : 0;
+        int step = Input.takeKey(KeySlot.up) ? 1 : Input.takeKey(KeySlot.down) ? -1 : 0;
         if (step == 0)
             return false;
         int count = chatLines.size();

@@ -31,24 +31,13 @@ public sealed partial class GameScreen
         selectedZone = 0;
     }
 
-    /// <summary>True once for each press.</summary>
-    internal static bool takeKey(int slot)
-    {
-        bool pressed = GameCanvas.keyPressed[slot];
-        GameCanvas.keyPressed[slot] = false;
-        return pressed;
-    }
-
     static bool isHeld(int slot) => GameCanvas.keyHold[slot];
 
     public override void updateKey()
     {
         GameEvents.input.tell();
         if (isInputPaused())
-        {
-            GameCanvas.clearKeyPressed();
             return;
-        }
         var chat = ChatInputPopup.getInstance();
         if (GameCanvas.isTouch && !chat.showing && !GameCanvas.menu.showing)
             updateTouch();
@@ -63,15 +52,11 @@ public sealed partial class GameScreen
 
         if (chat.showing && GameCanvas.lastPrintableKey != 0)
         {
-            chat.keyPressed(takeTypedKey());
+            chat.keyPressed(Input.takePrintableKey());
             return;
         }
         if (GameCanvas.menu.showing || anyPanelOverlayOpen() || SpeechPopup.current != null || SpeechPopup.modal != null || Char.inputLocked)
-        {
-            // a press during a dialogue must not act after it
-            GameCanvas.clearKeyPressed();
             return;
-        }
 
         updateShortcuts();
         updateCameraDrag();
@@ -83,10 +68,9 @@ public sealed partial class GameScreen
         {
             updateTypedKey();
             updateMovement(me);
-            if (GameCanvas.lastPrintableKey != '8' && takeKey(KeySlot.down))
+            if (GameCanvas.lastPrintableKey != '8' && Input.takeKey(KeySlot.down))
                 me.hoverTicks = 0;
         }
-        GameCanvas.clearKeyPressed();
         attackStartedThisFrame = false;
     }
 
@@ -94,13 +78,6 @@ public sealed partial class GameScreen
     {
         var me = Char.myCharacter();
         return Controller.holdMessages || me.isTravelling || me.hideArrow || WaitBox.isWaiting;
-    }
-
-    static int takeTypedKey()
-    {
-        int key = GameCanvas.lastPrintableKey;
-        GameCanvas.lastPrintableKey = 0;
-        return key;
     }
 
     /// <summary>A second press of fire within 0.8 seconds keeps the attack going.</summary>
@@ -168,27 +145,22 @@ public sealed partial class GameScreen
 
     static void fireCommand(CommandButton? command, int key)
     {
-        if (command == null || !takeKey(key) && !isCommandTouched(command))
-            return;
-        GameCanvas.isPointerClick = GameCanvas.isPointerJustDown = false;
-        selectedCommand = -1;
-        command.performAction();
+        if (Input.takeCommand(command, key))
+            command.performAction();
     }
 
     /// <summary>Star and space eat a bean; hash and y answer an invitation or a private message.</summary>
     void updateShortcuts()
     {
         int typed = TextField.fullKeyboard ? GameCanvas.lastPrintableKey : 0;
-        if (takeKey(KeySlot.star) || typed == ' ')
+        if (Input.takeKey(KeySlot.star) || typed == ' ')
         {
             useBean();
-            GameCanvas.lastPrintableKey = 0;
-            GameCanvas.clearKeyPressed();
+            Input.takePrintableKey();
         }
-        if (challengeMonster == null && (takeKey(KeySlot.hash) || typed == 'y') && answerMessage())
+        if (challengeMonster == null && (Input.takeKey(KeySlot.hash) || typed == 'y') && answerMessage())
         {
-            GameCanvas.lastPrintableKey = 0;
-            GameCanvas.clearKeyPressed();
+            Input.takePrintableKey();
         }
     }
 
@@ -210,7 +182,7 @@ public sealed partial class GameScreen
     {
         if (GameCanvas.lastPrintableKey == 0)
             return;
-        int key = takeTypedKey();
+        int key = Input.takePrintableKey();
         if (challengeMonster != null)
             typeChallengeChar((char)key);
         else if (!TextField.fullKeyboard)
@@ -225,7 +197,7 @@ public sealed partial class GameScreen
     static int pressedSkillKey()
     {
         for (int i = 0; i < 10; i++)
-            if (takeKey((i + 1) % 10))
+            if (Input.takeKey((i + 1) % 10))
                 return i;
         return -1;
     }
@@ -254,7 +226,7 @@ public sealed partial class GameScreen
             case Char.StateFall: moveFalling(me); break;
             case Char.StateFly: moveFlying(me); break;
             case StateLanding:
-                takeKey(KeySlot.fire);
+                Input.takeKey(KeySlot.fire);
                 steer(me, me.runSpeed - 2);
                 break;
         }
@@ -284,7 +256,7 @@ public sealed partial class GameScreen
 
     void moveStanding(Char me)
     {
-        if (takeKey(KeySlot.fire))
+        if (Input.takeKey(KeySlot.fire))
         {
             doFire(false, false);
         }
@@ -316,7 +288,7 @@ public sealed partial class GameScreen
 
     void moveRunning(Char me)
     {
-        if (takeKey(KeySlot.fire))
+        if (Input.takeKey(KeySlot.fire))
         {
             doFire(false, true);
         }
@@ -338,7 +310,7 @@ public sealed partial class GameScreen
     void moveJumping(Char me)
     {
         attackEngaged = false;
-        if (takeKey(KeySlot.fire))
+        if (Input.takeKey(KeySlot.fire))
             doFire(false, true);
         steer(me, me.runSpeed, isJumpLeftHeld ? -1 : isJumpRightHeld ? 1 : steeredDir);
         bool climbs = isHeld(KeySlot.up) || isJumpLeftHeld || isJumpRightHeld;
@@ -350,7 +322,7 @@ public sealed partial class GameScreen
 
     void moveFalling(Char me)
     {
-        if (takeKey(KeySlot.fire))
+        if (Input.takeKey(KeySlot.fire))
             doFire(false, true);
         if (isHeld(KeySlot.up) && canRise(me))
         {

@@ -21,9 +21,6 @@ public sealed partial class GameScreen
     public bool walkGroundFound, walkMarkerOn;
     public int walkMarkerFrame, walkMarkerY, walkMarkerTicks;
 
-    /// <summary>The pointer went up in this frame and hadn't been dragged.</summary>
-    static bool isTap => GameCanvas.isPointerClick && GameCanvas.isPointerJustDown;
-
     static bool isPointerOn(int x, int y, int size) => GameCanvas.isPointerHoldIn(x, y, size, size);
 
     /// <summary>The press belongs to a button: it neither drags the camera nor taps the map.</summary>
@@ -54,7 +51,7 @@ public sealed partial class GameScreen
     bool updateButtons()
     {
         var me = Char.myCharacter();
-        if (isTap && GameCanvas.isPointerHoldIn(0, 0, 60, 50))
+        if (Input.isTap && GameCanvas.isPointerHoldIn(0, 0, 60, 50))
         {
             me.inspectButton?.performAction();
             endTap();
@@ -87,7 +84,7 @@ public sealed partial class GameScreen
             return false;
         pressedButton = ButtonChat;
         keepFromMap();
-        if (!isTap)
+        if (!Input.isTap)
             return false;
         ChatInputPopup.getInstance().openChat(this, "");
         SoundAndOptions.gI().playButton();
@@ -101,10 +98,9 @@ public sealed partial class GameScreen
             return false;
         pressedButton = ButtonInspect;
         keepFromMap();
-        if (!isTap)
+        if (!Input.isTap)
             return false;
         button.performAction();
-        GameCanvas.clearAllPointerEvent();
         return true;
     }
 
@@ -127,7 +123,7 @@ public sealed partial class GameScreen
         if (!isPointerOn(focusButtonX, focusButtonY, TouchButtonSize))
             return false;
         pressedButton = ButtonFocus;
-        if (!isTap)
+        if (!Input.isTap)
             return false;
         me.findFocus();
         GameCanvas.clearAllPointerEvent();
@@ -141,7 +137,7 @@ public sealed partial class GameScreen
             return false;
         pressedButton = ButtonBean;
         keepFromMap();
-        if (!isTap)
+        if (!Input.isTap)
             return false;
         GameCanvas.keyPressed[KeySlot.star] = true;
         GameCanvas.clearAllPointerEvent();
@@ -165,7 +161,7 @@ public sealed partial class GameScreen
                 || !GameCanvas.isPointerHoldIn(GameCanvas.screenWidth - w, i * (h + 1) + 95, w, h))
                 continue;
             keepFromMap();
-            if (!isTap)
+            if (!Input.isTap)
                 return true;
             if (Char.myCharacter().charFocus is { } focus && focus.name == player.name)
                 AutoSkill.teleportToChar(focus.cx, focus.cy);
@@ -192,9 +188,8 @@ public sealed partial class GameScreen
             return;
         keepFromMap();
         touchSkillHover = slot;
-        if (!isTap)
+        if (!Input.takeTap())
             return;
-        GameCanvas.isPointerClick = GameCanvas.isPointerJustDown = false;
         selectedSkillSlot = slot;
         useSkill(skill, true);
     }
@@ -229,7 +224,7 @@ public sealed partial class GameScreen
             return;
         challengeMarks[i] = 1;
         keepFromMap();
-        if (!isTap)
+        if (!Input.isTap)
             return;
         typeChallengeChar(challengeChars[i]);
         GameCanvas.clearAllPointerEvent();

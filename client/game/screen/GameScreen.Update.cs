@@ -64,9 +64,9 @@ public sealed partial class GameScreen
         if (GameCanvas.currentScreen is not GameScreen || ChatInputPopup.getInstance().showing)
             return;
         var me = Char.myCharacter();
-        if (takeKey(KeySlot.tab) || !GameCanvas.panel.isShown && takeKey(KeySlot.rightSoft))
+        if (Input.takeKey(KeySlot.tab) || !GameCanvas.panel.isShown && Input.takeKey(KeySlot.rightSoft))
             me.findFocus();
-        if (takeKey(KeySlot.letterQ))
+        if (Input.takeKey(KeySlot.letterQ))
         {
             me.focusNearestItem();
             if (me.itemFocus != null)

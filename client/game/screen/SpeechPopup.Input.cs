@@ -10,28 +10,15 @@ public sealed partial class SpeechPopup
         if (scroll != null)
             updateScrollKeys(scroll);
 
-        if (GameScreen.takeKey(KeySlot.fire) || Screen.isCommandTouched(GameCanvas.currentScreen?.center))
-        {
-            GameCanvas.keyPressed[KeySlot.fire] = false;
-            Screen.selectedCommand = -1;
-            (centreCommand ?? leftCommand ?? rightCommand)?.performAction();
-        }
+        var next = centreCommand ?? leftCommand ?? rightCommand;
+        if (Input.takeCommand(next, KeySlot.fire))
+            next.performAction();
         if (scroll is { dragging: true })
             return;
-        fire(leftCommand, KeySlot.leftSoft, true);
-        fire(rightCommand, KeySlot.rightSoft, false);
-    }
-
-    static void fire(CommandButton? command, int key, bool alsoFireKey)
-    {
-        if (command == null)
-            return;
-        bool pressed = GameScreen.takeKey(key) | alsoFireKey && GameScreen.takeKey(KeySlot.fire);
-        if (!pressed && !Screen.isCommandTouched(command))
-            return;
-        GameCanvas.isPointerClick = GameCanvas.isPointerJustDown = false;
-        command.performAction();
-        Screen.selectedCommand = -1;
+        if (Input.takeCommand(leftCommand, KeySlot.leftSoft))
+            leftCommand.performAction();
+        if (Input.takeCommand(rightCommand, KeySlot.rightSoft))
+            rightCommand.performAction();
     }
 
     static void updateScrollKeys(ScrollList list)
@@ -42,16 +29,16 @@ public sealed partial class SpeechPopup
             list.targetY = Math.Max(0, list.targetY - LineHeight);
         if (GameCanvas.keyHold[KeySlot.down])
         {
-            GameCanvas.keyPressed[KeySlot.down] = false;
+            Input.takeKey(KeySlot.down);
             list.targetY = Math.Min(list.maxY, list.targetY + LineHeight);
         }
     }
 
     void updateDragScroll()
     {
-        if (GameScreen.takeKey(KeySlot.down))
+        if (Input.takeKey(KeySlot.down))
             scrollBy(1);
-        if (GameScreen.takeKey(KeySlot.up))
+        if (Input.takeKey(KeySlot.up))
             scrollBy(-1);
         if (!GameCanvas.isPointerHoldIn(x, 0, width + 2, height))
             return;
