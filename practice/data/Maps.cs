@@ -20,15 +20,33 @@ public sealed record MapKind(int id, Text name, int tileSet, int background, int
 
 public static class Maps
 {
-    public const int Village = 2, Field = 3, Cave = 4;
+    public const int Lane = 0, Landing = 1, Village = 2, Field = 3, Cave = 4, Home = 21;
 
     /// <summary>Where newcomers arrive, and whoever returns home.</summary>
     public static readonly (int x, int y) Start = (372, 312);
 
     public static readonly MapKind[] all =
     [
+        new(Home, new("Nhà Sườn Đồi", "Hillside Home", "Rumah Lereng Bukit"), 1, 0, 0, [],
+            [new(1008, 240, 1056, 312, Lane, 150, 264)],
+            [new(Creatures.BeanTree, 21, 13)],
+            []),
+        new(Lane, new("Ngõ Tre Xanh", "Bamboo Lane", "Jalan Bambu"), 1, 1, 0, [1],
+            [new(84, 216, 132, 288, Home, 930, 312, isDoor: true), new(1680, 264, 1728, 336, Landing, 90, 312)],
+            [],
+            [
+                new(Creatures.Chestnut, 17, 13), new(Creatures.Turnip, 22, 13), new(Creatures.Chestnut, 34, 12), new(Creatures.Kite, 40, 8),
+                new(Creatures.Turnip, 48, 13), new(Creatures.Chestnut, 54, 13), new(Creatures.Turnip, 61, 10),
+            ]),
+        new(Landing, new("Bến Sen", "Lotus Landing", "Dermaga Teratai"), 2, 4, 0, [],
+            [new(0, 264, 48, 336, Lane, 1640, 312), new(1872, 264, 1920, 336, Village, 90, 264)],
+            [],
+            [
+                new(Creatures.Turnip, 9, 13), new(Creatures.Umbrella, 23, 13), new(Creatures.Kite, 30, 8), new(Creatures.Umbrella, 41, 13),
+                new(Creatures.Kite, 50, 6), new(Creatures.Turnip, 58, 13), new(Creatures.Umbrella, 71, 13),
+            ]),
         new(Village, new("Làng Đón Gió", "Windgate Village", "Desa Gerbang Angin"), 1, 0, 0, [1],
-            [new(1488, 264, 1536, 336, Field, 90, 360)],
+            [new(1488, 264, 1536, 336, Field, 90, 360), new(0, 216, 48, 288, Landing, 1830, 312)],
             [
                 new(Creatures.GiftChest, 2, 11), new(Creatures.StorageKeeper, 7, 11), new(Creatures.Elder, 12, 13), new(Creatures.Trader, 18, 13),
                 new(Creatures.StallKeeper, 22, 13), new(Creatures.BeanTree, 26, 13), new(Creatures.Smith, 32, 13), new(Creatures.WheelKeeper, 43, 13), new(Creatures.Guide, 57, 13),
