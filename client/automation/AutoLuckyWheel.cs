@@ -1,7 +1,7 @@
 namespace Quorvane.Automation;
 
 /// <summary>Turns the lucky wheel by itself while there are tickets.</summary>
-public sealed class AutoLuckyWheel : IActionListener
+public sealed class AutoLuckyWheel
 {
     static AutoLuckyWheel? instance;
 
@@ -12,7 +12,12 @@ public sealed class AutoLuckyWheel : IActionListener
     /// <summary>The lucky-wheel screen tells this first in every opening.</summary>
     public void setWheelInfo(int currencyKind, int price, int ticketTemplateId) { }
 
+    public static void switchOnAndOpenMenu()
+    {
+        menuOn.isOn = true;
+        openMenu();
+    }
+
     public static void openMenu() { }
     public void onNotice(string text) { }
-    public void perform(int actionId, object? parameter) { }
 }

@@ -1,15 +1,156 @@
 namespace Quorvane.Automation;
 
 /// <summary>Picks up what lies near the player, who plays by hand.</summary>
-public sealed class AutoPickup : IActionListener
+public static class AutoPickup
 {
-    static AutoPickup? instance;
+    const int PauseMillis = 550;
+    /// <summary>Only picked up after a question.</summary>
+    const int AskedItem = 673;
+    /// <summary>On these maps one family of items decides the game, and nothing else is picked up.</summary>
+    const int FirstBallMap = 85, LastBallMap = 91, FirstBall = 372, LastBall = 378, BallReach = 60;
+    const int AnyItem = 0, ListedItems = 1;
 
-    public static readonly Switch enabled = new();
+    public static readonly Switch enabled = new(), pickAll = new(), teleportToItem = new();
+    public static int pickDistance = 50;
+    /// <summary>0 any item, 1 the listed kinds.</summary>
+    public static int mode;
+    public static readonly List<int> itemIds = [];
+    static long lastPickTime;
 
-    public static AutoPickup gI() => instance ??= new();
+    static readonly NumberPrompt distancePrompt = new("Nhập khoảng cách nhặt", "khoảng cách (>50)", setDistance, wrongNumber);
+    static readonly NumberPrompt idPrompt = new("Nhập ID của item", "ID", addId, wrongNumber);
 
-    public static void update() { }
+    static readonly ActionMenu menu = new(
+        (() => ActionMenu.withStatus("Auto Nhặt", isPickingAnything), () => turnOn("Auto Nhặt", AnyItem)),
+        (() => ActionMenu.withStatus("Nhặt Tất Cả", pickAll), () => turn("Nhặt Tất Cả", pickAll)),
+        (() => ActionMenu.withStatus("Nhặt Theo Danh Sách", enabled && mode == ListedItems), () => turnOn("Nhặt Theo Danh Sách", ListedItems)),
+        (() => ActionMenu.withStatus("Dịch Đến Item", teleportToItem), () => turn("Dịch Đến Item", teleportToItem)),
+        (() => $"Khoảng Cách Nhặt\n[{pickDistance}]", distancePrompt.open),
+        (() => "Xem Danh Sách", () => ModHub.report(itemIds.Count == 0 ? "Danh Sách Trống!" : string.Concat(itemIds.Select(id => id + " ")))),
+        (() => "Clear Danh Sách", clearIds),
+        (() => "Thêm ID", idPrompt.open),
+        (() => Char.myCharacter().itemFocus is { } item ? "Thêm " + item.template.name : null, addFocused));
 
-    public void perform(int actionId, object? parameter) { }
+    public static bool isPickingAnything => enabled && mode == AnyItem;
+
+    static bool hasPaused => SystemUtil.currentTimeMillis() - lastPickTime >= PauseMillis;
+
+    public static void openMenu() => menu.open();
+    public static void perform(int actionId, object? parameter) => menu.perform(actionId, parameter);
+
+    public static void update()
+    {
+        bool isFighting = GameScreen.attackEngaged && (GameScreen.autoAttackOn || AutoKillConfig.trainingOn);
+        if (!enabled || isFighting || !hasPaused || Char.myCharacter().isDying())
+            return;
+        if (TileMap.mapId is >= FirstBallMap and <= LastBallMap)
+        {
+            if (findItem(isBallInReach) is { } ball)
+                pick(ball);
+            return;
+        }
+        var me = Char.myCharacter();
+        me.itemFocus ??= findItem(isWanted);
+        if (me.itemFocus is { } item && item.template.id != AskedItem && !isGivenUp(item))
+            goAndPick(item);
+    }
+
+    static ItemMap? findItem(Predicate<ItemMap> fits)
+    {
+        for (int i = 0; i < GameScreen.itemsOnMap.size(); i++)
+            if (GameScreen.itemsOnMap.elementAt(i) is { } item && fits(item))
+                return item;
+        return null;
+    }
+
+    static readonly Predicate<ItemMap> isBallInReach = static item =>
+        item.template.id is >= FirstBall and <= LastBall && isFree(item) && Math.Abs(Char.myCharacter().cx - item.x) <= BallReach;
+
+    static readonly Predicate<ItemMap> isWanted = static item =>
+    {
+        var me = Char.myCharacter();
+        return Math.Abs(me.cx - item.x) <= pickDistance && Math.Abs(me.cy - item.y) <= pickDistance
+            && item.template.id != AskedItem && !isGivenUp(item) && accepts(item);
+    };
+
+    /// <summary>Nobody else's.</summary>
+    static bool isFree(ItemMap item) => item.playerId == -1 || item.playerId == Char.myCharacter().charId;
+
+    public static bool accepts(ItemMap item)
+    {
+        if (pickAll)
+            return true;
+        bool fitsMode = mode == AnyItem || mode == ListedItems && itemIds.Contains(item.template.id);
+        return fitsMode && isFree(item);
+    }
+
+    /// <summary>The bag is full, or no way leads there: the player is not held there for ever.</summary>
+    static bool isGivenUp(ItemMap item) => item.pickAttempts >= AutoKillConfig.pickTryLimit;
+
+    static void goAndPick(ItemMap item)
+    {
+        item.pickAttempts++;
+        if (!teleportToItem || Char.inputLocked)
+        {
+            lastPickTime = SystemUtil.currentTimeMillis();
+            GameScreen.getInstance().pickUpFocusedItem();
+            return;
+        }
+        AutoSkill.teleportToChar(item.x, item.y);
+        pick(item);
+    }
+
+    static void pick(ItemMap item)
+    {
+        lastPickTime = SystemUtil.currentTimeMillis();
+        RequestSender.gI().pickItem(item.itemMapId);
+    }
+
+    static void turnOn(string name, int newMode)
+    {
+        mode = newMode;
+        turn(name, enabled);
+    }
+
+    static void turn(string name, Switch it)
+    {
+        it.toggle();
+        ModHub.report(ActionMenu.withStatus(name, it));
+    }
+
+    static void setDistance(int distance)
+    {
+        pickDistance = distance;
+        ModHub.report("Khoảng Cách Nhặt: " + distance);
+    }
+
+    static void addId(int id)
+    {
+        itemIds.Add(id);
+        ModHub.report("Đã Thêm Item " + id);
+    }
+
+    static void addFocused()
+    {
+        if (Char.myCharacter().itemFocus is not { } item)
+            return;
+        itemIds.Add(item.template.id);
+        ModHub.report($"Đã thêm {item.template.name} [{item.template.id}]");
+    }
+
+    static void clearIds()
+    {
+        itemIds.Clear();
+        ModHub.report("Đã Clear Danh Sách Nhặt!");
+    }
+
+    static string wrongNumber() => "Số Không Hợp Lệ, Vui Lòng Nhập Lại!";
+
+    public static void reset()
+    {
+        pickAll.reset();
+        teleportToItem.reset();
+        (pickDistance, mode, lastPickTime) = (50, AnyItem, 0);
+        itemIds.Clear();
+    }
 }

@@ -7,6 +7,8 @@ public static class BagLookup
     public static Item? target;
     public static int starCount;
 
+    public static void openMenu() { }
+
     public static void reset()
     {
         armed.reset();

@@ -3,9 +3,28 @@ namespace Quorvane.Automation;
 /// <summary>Looks after the disciple while it gains levels: asks how it is and eats a bean when it needs one.</summary>
 public static class DiscipleCare
 {
+    const int StepsBetweenLooks = 50;
+    const int MinStamina = 50, MinMp = 100, MinHp = 500;
+
     public static readonly Switch autoDisciple = new();
 
-    public static void update() { }
+    public static void update()
+    {
+        if (!autoDisciple || GameCanvas.gameTick % StepsBetweenLooks != 0)
+            return;
+        RequestSender.gI().requestDiscipleInfo();
+        if (discipleNeedsBean())
+            GameScreen.getInstance().useBean();
+    }
+
+    /// <summary>One bean heals both.</summary>
+    public static bool discipleNeedsBean()
+    {
+        if (Char.myCompanion is not { hpMax: > 0, hp: > 0 } disciple)
+            return false;
+        bool canStrike = disciple.mySkill is not { } skill || disciple.mp >= skill.energyCost;
+        return disciple.stamina < MinStamina || disciple.mp < MinMp || disciple.hp < MinHp || !canStrike;
+    }
 
     public static void onDiscipleCall()
     {

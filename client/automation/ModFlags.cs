@@ -8,7 +8,6 @@ public static class ModFlags
     /// <summary>Leaves out scenery layers, decorations and items on the ground.</summary>
     public static readonly Switch clearMap = new();
     public static readonly Switch showPlayerList = new(startsOn: true);
-    public static readonly Switch showBossNotices = new(startsOn: true);
 
     public static void reset()
     {
@@ -16,6 +15,5 @@ public static class ModFlags
         plainBackgroundColor = 0;
         clearMap.reset();
         showPlayerList.reset();
-        showBossNotices.reset();
     }
 }

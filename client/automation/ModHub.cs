@@ -19,6 +19,7 @@ public static class ModHub
         new("Auto Nhặt", AutoPickup.update, AutoPickup.enabled),
     ];
 
+    public static readonly Switch showBossNotices = new(startsOn: true);
     /// <summary>The last five notices of bosses that appeared.</summary>
     public static readonly ObjectList<BossNotice> bossNotices = new();
 
@@ -26,7 +27,8 @@ public static class ModHub
     public static void listen()
     {
         GameEvents.step += update;
-        GameEvents.input += updateKey;
+        GameEvents.touch += updateTouch;
+        GameEvents.keyTyped += updateKey;
         GameEvents.hudPaint += ModHud.paint;
         GameEvents.lineTyped += chatCommand;
         GameEvents.chatSending += AutoKillConfig.parseCommand;
@@ -46,18 +48,58 @@ public static class ModHub
             feature.update();
     }
 
-    public static void updateKey() { }
-    public static void chatCommand(string text) { }
+    /// <summary>What lies on the screen takes its taps before the game sees them.</summary>
+    static void updateTouch()
+    {
+        QuickButtonBar.updateTouch();
+        ModHud.updateTouch();
+        PlayerListOverlay.updateTouch();
+    }
+
+    /// <summary>The hotkeys; a phone has none.</summary>
+    public static void updateKey()
+    {
+        if (!Main.isPC)
+            return;
+        foreach (var command in ModCommands.all)
+        {
+            if (command.key == 0 || command.key != GameCanvas.lastPrintableKey)
+                continue;
+            Input.takePrintableKey();
+            command.perform();
+            return;
+        }
+    }
+
+    /// <summary>Every line from the chat box; it goes its usual way afterwards.</summary>
+    public static void chatCommand(string text)
+    {
+        AutoChat.chatCommand(text);
+        foreach (var command in ModCommands.all)
+            if (command.chatLine == text)
+                command.perform();
+        if (text.StartsWith("k ", StringComparison.Ordinal) && sbyte.TryParse(text.Split(' ')[1], out sbyte zone) && zone >= 0)
+            RequestSender.gI().changeZone(zone);
+    }
+
+    /// <summary>After a prompt: the chat box is for chat again.</summary>
+    public static void resetChatPopup()
+    {
+        var popup = ChatInputPopup.getInstance();
+        popup.title = "Chat";
+        popup.textField.name = "chat";
+        popup.showing = false;
+        popup.listener = GameScreen.getInstance();
+    }
 
     /// <summary>One line to the player; it may begin with a colour like "|5|".</summary>
     public static void report(string text) => GameScreen.infoBubbleA.addInfo(text, 0);
 
     static bool takeBossNotice(string text)
     {
-        if (!text.StartsWith("boss", StringComparison.Ordinal) && !text.StartsWith("Boss", StringComparison.Ordinal)
-            && !text.StartsWith("BOSS", StringComparison.Ordinal))
+        if (BossNotice.read(text) is not { } notice)
             return false;
-        bossNotices.addElement(new BossNotice(text));
+        bossNotices.addElement(notice);
         if (bossNotices.size() > 5)
             bossNotices.removeElementAt(0);
         return true;
@@ -67,6 +109,7 @@ public static class ModHub
     {
         foreach (var feature in features)
             feature.reset();
+        showBossNotices.reset();
         bossNotices.removeAllElements();
     }
 }

@@ -3,5 +3,133 @@ namespace Quorvane.Automation;
 /// <summary>On-screen information of the automation layer.</summary>
 public static class ModHud
 {
-    public static void paint(DrawContext g) { }
+    const int MenuTapSize = 30, NoticeTop = 37;
+
+    static readonly CachedText<(string name, int zone)> mapText = new(static map => $"Map: {map.name} [{map.zone}]");
+    static readonly CachedText timeText = new(static second =>
+        "Time: " + new DateTime(second * TimeSpan.TicksPerSecond).ToString("HH:mm:ss dd/MM/yyyy", System.Globalization.CultureInfo.InvariantCulture));
+    static readonly CachedText hpText = new(FormatUtil.formatThousands), mpText = new(FormatUtil.formatThousands);
+    static readonly CachedText<(string name, int hp, int maxHp)> targetText = new(static target =>
+        $"{target.name} [{FormatUtil.formatThousands(target.hp)}/{FormatUtil.formatThousands(target.maxHp)}]");
+
+    /// <summary>On a low screen the target stands in the logo's place, above the notices.</summary>
+    static bool isLow => GameCanvas.screenHeight < 200;
+    /// <summary>Between the plate with the bars and the chat button.</summary>
+    static int topLeft => DrawContext.getImageWidth(GameScreen.panelFrameImage) + 4;
+    static int topRight => GameCanvas.screenWidth - 45;
+
+    public static void paint(DrawContext g)
+    {
+        QuickButtonBar.paint(g);
+        if (BossNotice.drawBossLines)
+            paintBossLines(g);
+        // a duel and a war have bars of their own there
+        if (!GameScreen.isDuelView() && !GameScreen.isCompactWarMap() && !GameCanvas.panel.isShown)
+            paintTop(g);
+        paintMenuButton(g);
+        int below = paintTarget(g);
+        if (ModHub.showBossNotices)
+            paintBossNotices(g, isLow ? Math.Max(NoticeTop, below) : NoticeTop);
+        GameScreen.rightColumnTop = ModFlags.showPlayerList ? PlayerListOverlay.paint(g) : menuButtonY + MenuTapSize;
+    }
+
+    static void paintBossNotices(DrawContext g, int y)
+    {
+        for (int i = 0; i < ModHub.bossNotices.size(); i++, y += 10)
+            ModHub.bossNotices.elementAt(i)?.paint(g, freeRight(y), y, TextFont.alignRight);
+    }
+
+    /// <summary>Where a line at that height must end: at the edge, or at the button that stands there.</summary>
+    public static int freeRight(int y)
+    {
+        const int LineHeight = 11, Gap = 2, BeanTop = 8;
+        int right = GameCanvas.screenWidth;
+        if (GameScreen.menuRightImage is { } image && y + LineHeight > menuButtonY && y < menuButtonY + image.getHeight())
+            right -= image.getWidth();
+        else if (y + LineHeight > GameScreen.menuButtonY - BeanTop)
+            right = GameScreen.menuButtonX;
+        return right - Gap;
+    }
+
+    static void paintBossLines(DrawContext g)
+    {
+        var me = Char.myCharacter();
+        int camX = GameScreen.camX, camY = GameScreen.camY;
+        for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
+        {
+            if (GameScreen.charsOnMap.elementAt(i) is not { typePk: 5 } boss)
+                continue;
+            g.setColor(boss == me.charFocus ? 0x00FF00 : 0xFF0000);
+            g.drawLine(me.cx - camX, me.cy - camY, boss.cx - camX, boss.cy - camY);
+        }
+    }
+
+    static void paintTop(DrawContext g)
+    {
+        var me = Char.myCharacter();
+        string map = mapText.of((TileMap.mapName, TileMap.zoneId)), time = timeText.of(DateTime.Now.Ticks / TimeSpan.TicksPerSecond);
+        drawLine(g, map, topRight, 8);
+        drawLine(g, time, topRight, 18);
+        TextFont.numberRed.drawStringBorder(g, hpText.of(me.hp), 90, 5, TextFont.alignLeft, TextFont.boldWhite);
+        TextFont.regularCyan.drawStringBorder(g, mpText.of(me.mp), 90, 17, TextFont.alignLeft, TextFont.regularBlack);
+
+        if (LoginScreen.logoImage is not { } logo)
+            return;
+        int half = logo.getWidth() / 2, textWidth = Math.Max(TextFont.regularWhite.getWidth(map), TextFont.regularWhite.getWidth(time));
+        if (GameCanvas.halfWidth - half >= topLeft && GameCanvas.halfWidth + half <= topRight - textWidth)
+            g.drawImage(logo, GameCanvas.halfWidth, 25, AnchorConst.VCENTER_HCENTER);
+    }
+
+    static void drawLine(DrawContext g, string text, int right, int y) =>
+        TextFont.regularWhite.drawStringBorder(g, text, right, y, TextFont.alignRight, TextFont.regularBlack);
+
+    static int menuButtonY => GameCanvas.screenHeight / 3;
+
+    static void paintMenuButton(DrawContext g)
+    {
+        if (GameScreen.menuRightImage is not { } image)
+            return;
+        int w = image.getWidth(), x = GameCanvas.screenWidth - w, y = menuButtonY;
+        g.drawImage(image, x, y, AnchorConst.TOP_LEFT);
+        if (GameCanvas.isMouseIn(x, y, w, MenuTapSize))
+            g.drawImage(ItemMap.flareImage, x + w / 2, y + image.getHeight() / 2, AnchorConst.VCENTER_HCENTER);
+    }
+
+    public static void updateTouch()
+    {
+        if (GameScreen.menuRightImage is { } image
+            && GameScreen.takeTap(GameCanvas.screenWidth - image.getWidth() - 15, menuButtonY, MenuTapSize, MenuTapSize))
+            ModMenu.openMenu();
+    }
+
+    /// <summary>Name and HP of who is in focus, and what ails it. Gives where the lines end.</summary>
+    static int paintTarget(DrawContext g)
+    {
+        var me = Char.myCharacter();
+        if (me.mobFocus is { } monster && me.charFocus == null)
+            return paintTarget(g, (monster.getTemplate()?.name ?? "", monster.hp, monster.maxHp),
+                monster.isTrapped, monster.isStunned, false, monster.holdEffectId != 0);
+        if (me.charFocus is { } c && me.mobFocus == null)
+            return paintTarget(g, (c.name, c.hp, c.hpMax), c.isTrapped, c.isStunned, c.blinkNow, c.isPetrified != 0);
+        return 0;
+    }
+
+    static int paintTarget(DrawContext g, (string, int, int) target, bool isHypnotised, bool isStunned, bool isBlinded, bool isBound)
+    {
+        int x = isLow ? (topLeft + topRight) / 2 : GameCanvas.halfWidth, y = isLow ? 28 : 62;
+        TextFont.boldRed.drawStringBorder(g, targetText.of(target), x, y, TextFont.alignCenter, TextFont.boldWhite);
+        y += 10;
+        y = paintState(g, isHypnotised, "Bị Thôi Miên", x, y);
+        y = paintState(g, isStunned, "Bị Choáng", x, y);
+        y = paintState(g, isBlinded, "Bị TDHS", x, y);
+        return paintState(g, isBound, "Bị Trói", x, y);
+    }
+
+    static int paintState(DrawContext g, bool holds, string text, int x, int y)
+    {
+        if (!holds)
+            return y;
+        TextFont.boldRed.drawString(g, text, x, y, TextFont.alignCenter);
+        return y + 10;
+    }
 }

@@ -1,16 +1,115 @@
 namespace Quorvane.Automation;
 
-/// <summary>The list of players on the map, drawn at the right edge.</summary>
+/// <summary>The players on the map, in groups by clan, at the right edge. A tap focuses a player, a second one goes there.</summary>
 public static class PlayerListOverlay
 {
-    public static readonly ObjectList<Char> players = new();
-    public static int rowWidth, rowHeight;
+    const int Top = 95;
 
-    public static void update() { }
+    static readonly int[] flagColors = [0x71F4FC, 0xFF0000, 0xA641E0, 0xE3BE18, 0x61C32A, 0xE761E0, 0xEA6B17, 0x000000];
+
+    public static readonly ObjectList<Char> players = new();
+    static readonly List<CachedText<(int row, string name, int hp)>> rowTexts = [];
+
+    /// <summary>The rows' place at the right edge, and their height less one.</summary>
+    static int panelWidth => DrawContext.zoomLevel == 1 ? 152 : 130;
+    static int rowStep => DrawContext.zoomLevel == 1 ? 12 : 10;
+
+    public static void update()
+    {
+        players.removeAllElements();
+        for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
+            if (GameScreen.charsOnMap.elementAt(i) is { } c && c != Char.myCharacter() && isPlayer(c))
+                players.addElement(c);
+        if (players.size() > 2)
+            groupByClan();
+    }
+
+    /// <summary>Not the referee, and none of the server's own figures, whose names are marked.</summary>
+    public static bool isPlayer(Char c) =>
+        !c.nameDollar && !c.nameHash && c.name is { Length: > 0 } name && name[0] is not ('#' or '$') && name != "Trọng tài";
+
+    /// <summary>Behind the first of each clan come its others, in their order.</summary>
+    static void groupByClan()
+    {
+        for (int i = 0; i < players.size(); i++)
+        {
+            var tag = players.elementAt(i)!.clanTag();
+            for (int next = i + 1, j = next; j < players.size(); j++)
+            {
+                if (!players.elementAt(j)!.clanTag().SequenceEqual(tag))
+                    continue;
+                var mate = players.elementAt(j)!;
+                players.removeElementAt(j);
+                players.insertElementAt(mate, next++);
+                i = next - 1;
+            }
+        }
+    }
+
+    /// <summary>Above the running text at the bottom.</summary>
+    static int shownRows => Math.Min(players.size(), (GameCanvas.screenHeight - 14 - Top) / (rowStep + 1));
+
+    /// <summary>Gives where the list ends.</summary>
+    public static int paint(DrawContext g)
+    {
+        int rows = shownRows;
+        for (int i = 0; i < rows; i++)
+        {
+            if (players.elementAt(i) is not { } player)
+                continue;
+            int y = Top + i * (rowStep + 1);
+            if (rowTexts.Count <= i)
+                rowTexts.Add(new(static row => $"{row.row}. {row.name} [{SystemUtil.formatMoneyShort(row.hp)}]"));
+            string text = rowTexts[i].of((i + 1, player.name, player.hp));
+            int x = Math.Min(GameCanvas.screenWidth - panelWidth, ModHud.freeRight(y) - TextFont.boldRed.getWidth(text) - 2);
+            paintFlag(player, g, x - 9, y + 2);
+            if (Char.myCharacter().charFocus?.name == player.name || isCapitalisedName(player))
+                TextFont.boldRed.drawStringBorder(g, text, x + 2, y, TextFont.alignLeft, TextFont.boldWhite);
+            else
+                fontOf(player.race)?.drawStringBorder(g, text, x + 2, y, TextFont.alignLeft, TextFont.regularGrey);
+        }
+        return Top + rows * (rowStep + 1);
+    }
+
+    static TextFont? fontOf(int race) => race switch
+    {
+        0 => TextFont.regularWhite,
+        1 => TextFont.regularGreen,
+        2 => TextFont.regularYellow,
+        _ => null,
+    };
+
+    static void paintFlag(Char player, DrawContext g, int x, int y)
+    {
+        if (player.flagId is < 1 or > 8)
+            return;
+        g.setColor(flagColors[player.flagId - 1]);
+        g.fillRect(x, y, 7, 7);
+    }
+
+    /// <summary>Such a name stands out: bosses have one.</summary>
+    public static bool isCapitalisedName(Char c) => isPlayer(c) && char.IsUpper(c.name[0]);
+
+    public static void updateTouch()
+    {
+        if (!ModFlags.showPlayerList || !GameScreen.ownCharAlive)
+            return;
+        for (int i = 0; i < shownRows; i++)
+        {
+            if (players.elementAt(i) is not { } player
+                || !GameScreen.takeTap(GameCanvas.screenWidth - panelWidth, Top + i * (rowStep + 1), panelWidth, rowStep))
+                continue;
+            if (Char.myCharacter().charFocus is { } focus && focus.name == player.name)
+                AutoSkill.teleportToChar(focus.cx, focus.cy);
+            else
+                AutoSkill.focusCharById(player.charId);
+            return;
+        }
+    }
 
     public static void reset()
     {
         players.removeAllElements();
-        rowWidth = rowHeight = 0;
+        rowTexts.Clear();
     }
 }

@@ -4,6 +4,6 @@ namespace Quorvane.Automation;
 public static class QuickButtonBar
 {
     /// <summary>Takes the taps; before the game screen looks at them.</summary>
-    public static void updateKey() { }
+    public static void updateTouch() { }
     public static void paint(DrawContext g) { }
 }

@@ -5,8 +5,8 @@ public static class GameEvents
 {
     /// <summary>A step of the game screen begins.</summary>
     public static Action? step;
-    /// <summary>The game screen is about to look at keys and taps; what a listener takes is gone for it.</summary>
-    public static Action? input;
+    /// <summary>The game is about to look at the pointer, or at a key that no field and no menu gets. What a listener takes is gone.</summary>
+    public static Action? touch, keyTyped;
     /// <summary>The HUD is being painted, in screen coordinates.</summary>
     public static Action<DrawContext>? hudPaint;
 
@@ -31,7 +31,7 @@ public static class GameEvents
 
     public static void reset()
     {
-        step = input = discipleCall = teleportList = null;
+        step = touch = keyTyped = discipleCall = teleportList = null;
         hudPaint = null;
         lineTyped = notice = null;
         chatSending = serverNotice = null;

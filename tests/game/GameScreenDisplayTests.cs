@@ -43,7 +43,7 @@ public class GameScreenDisplayTests
     [Fact]
     public void anImportantBossNoticeDimsOnlyForAWhile()
     {
-        host.run(() => screen.showTickerText("!Boss X vừa xuất hiện"));
+        host.run(() => screen.showTickerText("!Boss X vừa xuất hiện tại Làng"));
         Assert.True(host.run(() => screen.tickerDim && GameScreen.tickerTexts.size() == 0));
         Assert.True(host.stepUntil(() => !screen.tickerDim, 1000));
     }
@@ -51,7 +51,7 @@ public class GameScreenDisplayTests
     [Fact]
     public void aTextThatFollowsABossNoticeBeginsAtTheEdge()
     {
-        host.run(() => screen.showTickerText("Boss X vừa xuất hiện"));
+        host.run(() => screen.showTickerText("Boss X vừa xuất hiện tại Làng"));
         host.step(20);
         host.run(() => screen.showTickerText("Máy chủ bảo trì lúc nửa đêm"));
         Assert.Equal(GameCanvas.screenWidth, host.run(() => screen.tickerX));

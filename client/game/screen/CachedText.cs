@@ -1,22 +1,26 @@
 namespace Quorvane.Game;
 
-/// <summary>The text of a number that is painted in every frame and changes rarely.</summary>
-sealed class CachedText(Func<long, string> format)
+/// <summary>A text that is painted in every frame and made anew only when what it tells has changed.</summary>
+class CachedText<T>(Func<T, string> format) where T : IEquatable<T>
 {
-    static readonly Func<long, string> plain = static n => n.ToString(System.Globalization.CultureInfo.InvariantCulture);
-
-    long value;
+    T? value;
     string? text;
 
-    public CachedText() : this(plain) { }
-
-    public string of(long number)
+    public string of(T newValue)
     {
-        if (text == null || number != value)
+        if (text == null || !newValue.Equals(value))
         {
-            value = number;
-            text = format(number);
+            value = newValue;
+            text = format(newValue);
         }
         return text;
     }
+}
+
+/// <summary>The same for a number.</summary>
+sealed class CachedText(Func<long, string> format) : CachedText<long>(format)
+{
+    static readonly Func<long, string> plain = static n => n.ToString(System.Globalization.CultureInfo.InvariantCulture);
+
+    public CachedText() : this(plain) { }
 }

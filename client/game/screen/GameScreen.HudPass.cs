@@ -6,6 +6,8 @@ public sealed partial class GameScreen
     const int FlashEnd = 99;
     /// <summary>Below the menu button begins a column of names and notices.</summary>
     const int ColumnTop = 88, BossBarEnd = 110;
+    /// <summary>Where the names at the right edge may begin; whoever paints there moves it down.</summary>
+    public static int rightColumnTop;
 
     /// <summary>Filled width of the boss bar on maps 127 and 128; 0 hides it.</summary>
     public static sbyte bossBarValue;
@@ -134,7 +136,7 @@ public sealed partial class GameScreen
         var me = Char.myCharacter();
         if (me.clan is not { } clan)
             return top;
-        int leftY = top, rightY = ColumnTop, bottom = GameCanvas.screenHeight - 100, w = GameCanvas.screenWidth;
+        int leftY = top, rightY = Math.Max(ColumnTop, rightColumnTop), bottom = GameCanvas.screenHeight - 100, w = GameCanvas.screenWidth;
         for (int i = 0; i < charsOnMap.size(); i++)
         {
             if (charsOnMap.elementAt(i) is not { } c || c.clanId == -1 || c.clanId != clan.id || !c.isOutOfScreenX())

@@ -35,7 +35,6 @@ public sealed partial class GameScreen
 
     public override void updateKey()
     {
-        GameEvents.input.tell();
         if (isInputPaused())
             return;
         var chat = ChatInputPopup.getInstance();
@@ -58,6 +57,8 @@ public sealed partial class GameScreen
         if (GameCanvas.menu.showing || anyPanelOverlayOpen() || SpeechPopup.current != null || SpeechPopup.modal != null || Char.inputLocked)
             return;
 
+        if (challengeMonster == null && GameCanvas.lastPrintableKey != 0)
+            GameEvents.keyTyped.tell();
         updateShortcuts();
         updateCameraDrag();
         if (!me.isRising)

@@ -32,16 +32,29 @@ public sealed partial class GameScreen
         GameCanvas.clearAllPointerEvent();
     }
 
+    /// <summary>For what others show on the screen: true when a tap ended there. A press that begins there doesn't reach the map.</summary>
+    public static bool takeTap(int x, int y, int w, int h)
+    {
+        if (!GameCanvas.isPointerHoldIn(x, y, w, h))
+            return false;
+        keepFromMap();
+        if (!Input.isTap)
+            return false;
+        GameCanvas.clearAllPointerEvent();
+        return true;
+    }
+
     void updateTouch()
     {
         if (touchButtonsHidden())
             return;
         pressedButton = -1;
+        GameEvents.touch.tell();
         if (GameCanvas.isWidthAbove239 && updateButtons())
             return;
         if (challengeMonster != null)
             updateChallengeTouch();
-        else if (ownCharAlive && !isCharBusy() && !updatePlayerList() && !isFirstTask())
+        else if (ownCharAlive && !isCharBusy() && !isFirstTask())
             updateSkillBarTouch();
         if (touchLayout != 0)
             releaseStick();
@@ -149,28 +162,6 @@ public sealed partial class GameScreen
     {
         if (GameCanvas.isPointerClick && (isHeld(1) || isHeld(3) || isHeld(KeySlot.up) || isHeld(KeySlot.left) || isHeld(KeySlot.right)))
             GameCanvas.isPointerClick = false;
-    }
-
-    /// <summary>Rows of the automation's player list: a tap focuses the player, a second one goes there.</summary>
-    static bool updatePlayerList()
-    {
-        int w = PlayerListOverlay.rowWidth, h = PlayerListOverlay.rowHeight;
-        for (int i = 0; i < PlayerListOverlay.players.size(); i++)
-        {
-            if (PlayerListOverlay.players.elementAt(i) is not { } player
-                || !GameCanvas.isPointerHoldIn(GameCanvas.screenWidth - w, i * (h + 1) + 95, w, h))
-                continue;
-            keepFromMap();
-            if (!Input.isTap)
-                return true;
-            if (Char.myCharacter().charFocus is { } focus && focus.name == player.name)
-                AutoSkill.teleportToChar(focus.cx, focus.cy);
-            else
-                AutoSkill.focusCharById(player.charId);
-            endTap();
-            return true;
-        }
-        return false;
     }
 
     void updateSkillBarTouch()

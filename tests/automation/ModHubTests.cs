@@ -1,0 +1,169 @@
+namespace Quorvane.Tests;
+
+/// <summary>Menus, keys and chat lines of the automation, and its overlay.</summary>
+[Collection("client")]
+public class ModHubTests
+{
+    readonly ClientHost host;
+
+    public ModHubTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+        host.run(() =>
+        {
+            SmallWorld.map(60, "..", "=");
+            Char.awaitingMap = false;
+            GameScreen.resetView(true, -1, -1);
+            GameScreen.getInstance().switchToMe();
+            GameScreen.ownCharAlive = true;
+        });
+        host.step(2);
+    }
+
+    string lastReport() => host.run(() => GameScreen.infoBubbleA.box.messages.size() == 0 ? "" : GameScreen.infoBubbleA.box.messages.lastElement().text);
+
+    void say(string line) => host.run(() => GameScreen.getInstance().onChatFromMe(line, ""));
+
+    /// <summary>The table is right when each of its ways turns the switch it names, and says so.</summary>
+    [Fact]
+    public void everySwitchTurnsByEachWayThatTheTableNames()
+    {
+        foreach (var command in ModCommands.all)
+        {
+            if (command.turns is not { } turned)
+                continue;
+            bool before = turned;
+            int times = 0;
+            if (command.key != 0)
+            {
+                host.key(command.key);
+                expectTurned();
+            }
+            if (command.chatLine is { } line)
+            {
+                say(line);
+                expectTurned();
+            }
+            if (command.menu != ModMenuPage.none)
+            {
+                host.run(() => ModMenu.getInstance().perform(command.id, null));
+                expectTurned();
+            }
+
+            void expectTurned()
+            {
+                bool isOn = before ^ (++times % 2 == 1);
+                Assert.Equal((isOn, $"|5|{command.report}{(isOn ? "ON" : "OFF")}"), (turned.isOn, lastReport()));
+                host.run(GameCanvas.menu.drop);
+            }
+        }
+    }
+
+    /// <summary>A typed letter belongs to the text, the menu or the game, never to two of them.</summary>
+    [Fact]
+    public void aHotkeyActsOnceAndNotWhileSomethingIsOpen()
+    {
+        host.keyDown('a');
+        host.step(5);
+        Assert.True(AutoSkill.autoAttack);
+        host.keyUp('a');
+
+        host.run(() => ChatInputPopup.getInstance().openChat(GameScreen.getInstance(), ""));
+        host.key('a');
+        host.run(ChatInputPopup.getInstance().close);
+        host.key('x');
+        host.key('a');
+        Assert.True(AutoSkill.autoAttack);
+        Assert.True(GameCanvas.menu.showing);
+    }
+
+    [Theory]
+    [InlineData("1", 1, "|5|Tốc Độ: 1")]
+    [InlineData("6", 6, "|5|Tốc Độ: 6")]
+    [InlineData("7", 2, "Chỉ được nhập 1-6")]
+    [InlineData("0", 2, "Chỉ được nhập 1-6")]
+    [InlineData("fast", 2, null)]
+    public void theSpeedPromptTakesWhatTheGameCanRun(string typed, int speed, string? report)
+    {
+        Main.TocDo = 2;
+        host.run(() =>
+        {
+            ModMenu.speedPrompt.open();
+            ChatInputPopup.getInstance().textField.setText(typed);
+            ChatInputPopup.getInstance().left.performAction();
+        });
+        Assert.Equal((speed, report ?? TextTable.wrongQuantity), (Main.TocDo, lastReport()));
+        Assert.Equal(("Chat", false), host.run(() => (ChatInputPopup.getInstance().title, ChatInputPopup.getInstance().showing)));
+        Assert.Same(GameScreen.getInstance(), ChatInputPopup.getInstance().listener);
+    }
+
+    [Fact]
+    public void aFeatureThatKeepsFailingIsSwitchedOffAndTheOthersGoOn()
+    {
+        var works = new Switch(startsOn: true);
+        int tries = 0;
+        var feature = new Feature("Broken", () => throw new InvalidOperationException($"try {++tries}"), works);
+        host.run(() =>
+        {
+            for (int i = 0; i < 30; i++)
+                feature.update();
+        });
+        Assert.Equal((10, false), (tries, works.isOn));
+        Assert.Contains("Broken", lastReport());
+
+        works.isOn = true;
+        host.run(feature.update);
+        Assert.Equal(11, tries);
+    }
+
+    [Theory]
+    [InlineData("BOSS Gorvash vừa xuất hiện tại Windgate", "Gorvash - Windgate - 0s trước")]
+    [InlineData("!Boss Old Tusk appear at Windgate ", "Boss Old Tusk - Windgate - 0s trước")]
+    [InlineData("Boss hunters, the server restarts at noon", null)]
+    public void onlyANoticeThatNamesBossAndPlaceLeavesTheTicker(string notice, string? line)
+    {
+        host.stopClock();
+        host.run(() => GameScreen.getInstance().showTickerText(notice));
+        Assert.Equal(line == null ? 1 : 0, GameScreen.tickerTexts.size());
+        Assert.Equal(line, host.run(() => ModHub.bossNotices.elementAt(0)?.text()));
+        if (line == null)
+            return;
+        host.pass(61 * 60_000);
+        Assert.EndsWith(" 61p trước", host.run(() => ModHub.bossNotices.elementAt(0)!.text()));
+    }
+
+    [Fact]
+    public void playersStandInGroupsByClan()
+    {
+        host.run(() =>
+        {
+            string[] names = ["[AB]an", "binh", "[C]chi", "$dung", "[AB]em", "Trọng tài", "[C]gam", "hai", "[AB]khanh"];
+            for (int i = 0; i < names.Length; i++)
+                SmallWorld.character(10 + i, 100, 48).name = names[i];
+        });
+        host.step();
+        Assert.Equal("[AB]an [AB]em [AB]khanh binh hai [C]chi [C]gam", host.run(() =>
+            string.Join(' ', Enumerable.Range(0, PlayerListOverlay.players.size()).Select(i => PlayerListOverlay.players.elementAt(i)!.name))));
+    }
+
+    [Fact]
+    public void theRepeatedLineWaitsFiveSecondsAndOutlivesAnEmptyCommand()
+    {
+        host.stopClock();
+        var said = new List<string>();
+        host.run(() => GameEvents.chatSending = line =>
+        {
+            said.Add(line);
+            return true;
+        });
+        say("/atc|bán đậu");
+        host.step(3);
+        say("/atc|");
+        host.pass(5000);
+        host.step();
+        host.pass(1);
+        host.step();
+        Assert.Equal(["/atc|bán đậu", "bán đậu", "/atc|", "bán đậu"], said);
+    }
+}
