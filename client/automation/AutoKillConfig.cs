@@ -1,6 +1,6 @@
 namespace Quorvane.Automation;
 
-/// <summary>Settings of automatic training and the chat lines that change them.</summary>
+/// <summary>Settings of automatic training; chat lines change them.</summary>
 public static class AutoKillConfig
 {
     static readonly sbyte[] defaultSkillIds = [0, 2, 17, 4, 13];
@@ -29,10 +29,30 @@ public static class AutoKillConfig
     public static int beanHpPercent, beanMpPercent;
 
     /// <summary>Whether the chat text was a command for the automation; such a text is not sent.</summary>
-    public static bool parseCommand(string text) => false;
+    public static bool parseCommand(string text)
+    {
+        foreach (var command in AutoKillCommands.all)
+            if (command(text))
+                return true;
+        return false;
+    }
 
-    public static void onMonsterUpdate(Monster monster) { }
-    public static void onMonsterDie(Monster monster) { }
+    /// <summary>The eleventh death of a plain monster calls a super monster; that one counts anew.</summary>
+    const int DeathsInARound = 11;
+
+    public static void onMonsterUpdate(Monster monster)
+    {
+        if (monster.eliteLevel != 0)
+            monster.dieCount = 0;
+    }
+
+    public static void onMonsterDie(Monster monster)
+    {
+        if (monster.isGone())
+            return;
+        monster.lastDieTime = SystemUtil.currentTimeMillis();
+        monster.dieCount = (monster.dieCount + 1) % DeathsInARound;
+    }
 
     public static void reset()
     {
@@ -46,13 +66,13 @@ public static class AutoKillConfig
         beanHpPercent = beanMpPercent = 0;
     }
 
-    static void resetSkills()
+    internal static void resetSkills()
     {
         skillIds.Clear();
         skillIds.AddRange(defaultSkillIds);
     }
 
-    static void resetItems()
+    internal static void resetItems()
     {
         onlyItemIds.Clear();
         onlyItemTypes.Clear();

@@ -85,7 +85,7 @@ public static class AutoPickup
     }
 
     /// <summary>The bag is full, or no way leads there: the player is not held there for ever.</summary>
-    static bool isGivenUp(ItemMap item) => item.pickAttempts >= AutoKillConfig.pickTryLimit;
+    static bool isGivenUp(ItemMap item) => AutoKillConfig.limitPickTries && item.pickAttempts >= AutoKillConfig.pickTryLimit;
 
     static void goAndPick(ItemMap item)
     {
