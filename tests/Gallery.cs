@@ -26,6 +26,8 @@ public class Gallery(ClientHost host)
         new("form-many-fields", () => says(-125, manyFields())),
         new("form-identity", () => says(42, new Bytes().b(0))),
         new("form-card", () => says(-28, new Bytes().b(16))),
+        new("bag", () => opensTab(PanelKind.Character, 1)),
+        new("bag-item", () => opensTab(PanelKind.Character, 1, row: 1)),
     ];
 
     [Theory]
@@ -61,6 +63,17 @@ public class Gallery(ClientHost host)
     static readonly string folder = Path.Combine(AppContext.BaseDirectory, "../../../../artifacts/gallery");
 
     static void says(int command, Bytes payload) => Controller.gI().onMessage(new Message(command, payload.toArray().toSbyteArray()));
+
+    /// <summary>With a row given, what that row offers.</summary>
+    static void opensTab(int kind, int tab, int row = -1)
+    {
+        GameCanvas.panel.open(kind);
+        GameCanvas.panel.selectTab(tab);
+        GameCanvas.panel.slideX = 0;
+        GameCanvas.panel.selected = row;
+        if (row >= 0)
+            GameCanvas.panel.list.choose(row);
+    }
 
     static void backToGame()
     {

@@ -72,7 +72,7 @@ public class PopupMenu
         if (showing)
             return;
         open(items, 3);
-        menuX = x;
+        menuX = Math.Clamp(x, 1, Math.Max(1, GameCanvas.screenWidth - visibleWidth - 1));
         menuY = Math.Min(y, GameCanvas.screenHeight - itemHeight);
     }
 
@@ -134,7 +134,7 @@ public class PopupMenu
             return;
         }
         closing = closeWithChoice = true;
-        GameCanvas.panel.itemInfoPopup = null;
+        dropDetails();
     }
 
     void slideIn()
@@ -181,7 +181,9 @@ public class PopupMenu
     void updateKeys(bool blocked)
     {
         var keys = GameCanvas.keyPressed;
-        if (keys[KeySlot.up] || keys[KeySlot.left])
+        if (details is { dragScroll: true } text && (keys[KeySlot.up] || keys[KeySlot.down]))
+            text.scrollBy(keys[KeySlot.up] ? -1 : 1);
+        else if (keys[KeySlot.up] || keys[KeySlot.left])
             select(selected <= 0 ? items.size() - 1 : selected - 1);
         else if (keys[KeySlot.down] || keys[KeySlot.right])
             select(selected >= items.size() - 1 ? 0 : selected + 1);
@@ -208,11 +210,10 @@ public class PopupMenu
 
     void updatePointer(bool blocked)
     {
-        // an item's description is shown above the menu and scrolls by itself
-        var popup = GameCanvas.panel.itemInfoPopup;
-        bool taken = popup != null && GameCanvas.isPointerHoldIn(popup.x, 0, popup.width + 2, popup.height);
+        // a tap on the text above the menu scrolls it and closes nothing
+        bool taken = details is { } text && GameCanvas.isPointerHoldIn(text.x, text.y, text.width + 2, text.height);
         if (taken)
-            popup!.updateInput();
+            details!.updateInput();
 
         (row.viewX, row.viewY) = (menuX, menuY);
         bool tapBeside = GameCanvas.isPointerClick && !row.dragging && !isPointerOnRow();
@@ -228,6 +229,15 @@ public class PopupMenu
             selected = result.selected;
         if (result.tapped)
             pendingPerform = longPressed ? LongPressDelay : TapDelay;
+    }
+
+    /// <summary>What either panel tells of the row whose menu this is.</summary>
+    static SpeechPopup? details => GameCanvas.panel.itemInfoPopup ?? GameCanvas.panel2?.itemInfoPopup;
+
+    static void dropDetails()
+    {
+        GameCanvas.panel.itemInfoPopup = null;
+        GameCanvas.panel2?.itemInfoPopup = null;
     }
 
     void cancel()
@@ -254,8 +264,7 @@ public class PopupMenu
         DebugLog.log("CLOSE MENU");
         closing = showing = false;
         WaitBox.hide();
-        GameCanvas.panel.itemInfoPopup = null;
-        GameCanvas.panel2?.itemInfoPopup = null;
+        dropDetails();
 
         if (!closeWithChoice)
         {

@@ -420,6 +420,9 @@ public abstract class EnglishTexts : TextTable
         sellAll = "Sell all";
         buy = "Buy";
         buyMany = "Buy many";
+        useMany = "Use many";
+        useByItself = "Add to auto use";
+        dontUseByItself = "Remove from auto use";
 
         enterMoneyToTrade = "Enter the amount to trade";
         enterMoney = "Enter money";

@@ -423,6 +423,9 @@ public abstract class IndonesianTexts : TextTable
         sellAll = "Jual semua";
         buy = "Beli";
         buyMany = "Beli banyak";
+        useMany = "Pakai banyak";
+        useByItself = "Tambah ke pakai otomatis";
+        dontUseByItself = "Hapus dari pakai otomatis";
 
         enterMoneyToTrade = "Masukkan jumlah uang untuk ditukar";
         enterMoney = "Masukkan uang";

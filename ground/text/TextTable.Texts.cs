@@ -355,6 +355,9 @@ public abstract partial class TextTable
     public static string sellAll = "";
     public static string buy = "";
     public static string buyMany = "";
+    public static string useMany = "";
+    public static string useByItself = "";
+    public static string dontUseByItself = "";
     public static string enterMoneyToTrade = "";
     public static string enterMoney = "";
     public static string wrongAmount = "";

@@ -420,6 +420,9 @@ public abstract class VietnameseTexts : TextTable
         sellAll = "Bán hết";
         buy = "Mua";
         buyMany = "Mua nhiều";
+        useMany = "Sử dụng nhiều";
+        useByItself = "Thêm vào D/s Auto dùng";
+        dontUseByItself = "Xoá khỏi D/s Auto dùng";
 
         enterMoneyToTrade = "Nhập số vàng muốn giao dịch";
         enterMoney = "Nhập số tiền";

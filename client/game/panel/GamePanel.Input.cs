@@ -134,7 +134,7 @@ public sealed partial class GamePanel
 
     void touchRow()
     {
-        int row = (GameCanvas.py + scroll.offset - listY) / list.rowHeight;
+        int row = list.rowAt(GameCanvas.py);
         selected = row >= 0 && row < list.rowCount ? row : -1;
         if (selected >= 0)
             list.touched(selected, GameCanvas.px);

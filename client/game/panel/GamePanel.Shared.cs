@@ -85,7 +85,6 @@ public sealed partial class GamePanel
     public void openCommandList(Char character) { }
     public void openChatView() { }
     public void setInfoPopupProgress(int done, int total) { }
-    public int compareWithEquipped(Item? item) => -1;
 
     const int UseItem = 2004, ActOnItem = 3003, Refuse = 4005;
 

@@ -76,6 +76,15 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         return (T)found;
     }
 
+    /// <summary>The first list among the tabs that can do this; null when none can.</summary>
+    public T? find<T>() where T : class
+    {
+        for (int i = 0; i < tabNames.Length; i++)
+            if (kind.tab(this, i).view(this) is T found)
+                return found;
+        return null;
+    }
+
     /// <summary>Slides in, or changes what an open panel shows; the tab is the one that was left last.</summary>
     public void open(int type)
     {

@@ -7,19 +7,19 @@ public static class PanelTypes
     {
         [PanelKind.Character] = new(characterTab) { names = static p => p.characterTabs },
         [PanelKind.Shop] = one<EmptyList>(PanelHeader.character),
-        [PanelKind.Box] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.stats)) with
+        [PanelKind.Box] = tabs(tab<EmptyList>(PanelHeader.character), tab<BagList>(PanelHeader.stats)) with
         {
             names = static _ => [TextTable.chestTab, TextTable.inventoryTab],
             title = static _ => GameCanvas.panel2 != null ? TextTable.chest : null,
         },
         [PanelKind.Zones] = one<ZoneList>(PanelHeader.character) with { title = static _ => TextTable.selectZone, back = toCharacter },
         [PanelKind.PlanetMap] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.map, back = toCharacter },
-        [PanelKind.SideBag] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.equipment },
+        [PanelKind.SideBag] = one<BagList>(PanelHeader.character) with { title = static _ => TextTable.equipment },
         [PanelKind.Messages] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.message, back = toAccount },
         [PanelKind.Rewards] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.achievementQuest },
         [PanelKind.Commands] = one<EmptyList>(PanelHeader.viewed) with { title = static _ => TextTable.whatToDo },
         [PanelKind.Friends] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.friends, back = toAccount },
-        [PanelKind.Combine] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.character)) with
+        [PanelKind.Combine] = tabs(tab<EmptyList>(PanelHeader.character), tab<BagList>(PanelHeader.character)) with
         {
             names = static _ => [TextTable.combineTab, TextTable.inventoryTab],
             title = static _ => GameCanvas.panel2 != null ? TextTable.upgrade : null,
@@ -37,7 +37,7 @@ public static class PanelTypes
         [PanelKind.Flags] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.changeFlag, back = toCharacter },
         [PanelKind.Settings] = one<EmptyList>(PanelHeader.account) with { title = static _ => TextTable.option, back = toCharacter },
         [PanelKind.Account] = one<EmptyList>(PanelHeader.account) with { title = static _ => TextTable.account, back = toCharacter },
-        [PanelKind.Disciple] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.stats)) with
+        [PanelKind.Disciple] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.character), tab<BagList>(PanelHeader.stats)) with
         {
             names = static _ => TextTable.discipleTabs,
             back = toCharacter,
@@ -48,7 +48,7 @@ public static class PanelTypes
         [PanelKind.Options] = one<EmptyList>(PanelHeader.character),
     };
 
-    static readonly PanelTab taskTab = tab<EmptyList>(PanelHeader.character), bagTab = tab<EmptyList>(PanelHeader.stats),
+    static readonly PanelTab taskTab = tab<EmptyList>(PanelHeader.character), bagTab = tab<BagList>(PanelHeader.stats),
         skillsTab = tab<EmptyList>(PanelHeader.stats), clanTab = tab<EmptyList>(PanelHeader.character), optionsTab = tab<EmptyList>(PanelHeader.account);
 
     /// <summary>The clan's tab stands between the skills and the options once there is one.</summary>

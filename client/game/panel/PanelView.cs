@@ -39,6 +39,9 @@ public abstract class PanelView : IActionListener
     /// <summary>Keys and pointer of the list; rows scroll and are chosen.</summary>
     public virtual void updateInput() => panel.updateRows();
 
+    /// <summary>The row under a pointer in the list; one that doesn't exist stands for none.</summary>
+    public virtual int rowAt(int y) => (y + panel.scroll.offset - panel.listY) / rowHeight;
+
     /// <summary>The pointer chose the row at this x: a list with buttons in its rows finds the one under it.</summary>
     public virtual void touched(int row, int pointerX) { }
 

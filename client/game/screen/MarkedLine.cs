@@ -74,7 +74,9 @@ public readonly struct MarkedLine
         int.TryParse(digits, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
 
     /// <summary>The font of a colour code on a light ground.</summary>
-    public TextFont font => colour switch
+    public TextFont font => fontOf(colour);
+
+    public static TextFont fontOf(int colour) => colour switch
     {
         0 => TextFont.boldBrown,
         1 => TextFont.boldGreen,

@@ -40,7 +40,7 @@ public sealed partial class SpeechPopup
             scrollBy(1);
         if (Input.takeKey(KeySlot.up))
             scrollBy(-1);
-        if (!GameCanvas.isPointerHoldIn(x, 0, width + 2, height))
+        if (!GameCanvas.isPointerHoldIn(x, y, width + 2, height))
             return;
         if (!GameCanvas.isPointerMove)
         {

@@ -25,14 +25,19 @@ public partial class Item
     /// <summary>(x, y) is the centre of the slot.</summary>
     public void paintUpgradeEffect(DrawContext g, int x, int y, int level)
     {
-        int left = x - 17, top = y - 12;
-        level = Math.Clamp(level, 0, 7);
         if (level >= 4)
         {
-            g.setColor(slotColors[level - 4]);
+            g.setColor(slotColors[Math.Min(level, 7) - 4]);
             g.fillRect(x - 18, y - 12, 34, 23);
         }
+        paintSparkles(g, x, y, level);
+    }
 
+    /// <summary>Without a ground of their own.</summary>
+    public void paintSparkles(DrawContext g, int x, int y, int level)
+    {
+        int left = x - 17, top = y - 12;
+        level = Math.Clamp(level, 0, 7);
         int sparkles = level == 1 ? 2 : 4;
         for (int i = 0; i < sparkles; i++)
             paintSparkle(g, left, top, i, colorRow(level, i));

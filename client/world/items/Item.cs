@@ -41,6 +41,8 @@ public partial class Item
     public int compareValue;
     public sbyte consignFlag;
     public bool shopFlag;
+    /// <summary>What lists say of it; kept here so that painting reads no options.</summary>
+    public ItemLabel? label;
     /// <summary>Parts shown on the own character while the entry is selected; -1 keeps the own part.</summary>
     public int previewHead = -1, previewBody = -1, previewLeg = -1, previewBag = -1;
 
@@ -93,5 +95,5 @@ public partial class Item
     public void setPreviewParts(int head, int body, int leg, int bag) =>
         (previewHead, previewBody, previewLeg, previewBag) = (head, body, leg, bag);
 
-    public void refreshCompareValue() => compareValue = GameCanvas.panel.compareWithEquipped(this);
+    public void refreshCompareValue() => compareValue = GameCanvas.panel.compareWithWorn(this);
 }

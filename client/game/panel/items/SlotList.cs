@@ -1,0 +1,89 @@
+namespace Quorvane.Game;
+
+/// <summary>Slots of the player in pages of twenty. Row 0 is the bar of page buttons; it stays above the rows when they scroll.</summary>
+public abstract class SlotList : PanelView
+{
+    const int PageSize = 20, BarHeight = 21;
+    const int ChosenPage = 0xF9FF4A, OtherPage = 0xEFECE7, Underline = 0xCE5E0C;
+
+    int page;
+
+    protected abstract int slotCount { get; }
+
+    /// <summary>What the button of the first page says.</summary>
+    protected virtual int firstPageLabel => 1;
+
+    int pageCount => Math.Max(1, (slotCount + PageSize - 1) / PageSize);
+    int shownPage => Math.Min(page, pageCount - 1);
+    int buttonWidth => panel.listWidth / pageCount;
+
+    public override int rowCount => 1 + Math.Min(PageSize, slotCount - shownPage * PageSize);
+    public override bool hasButtonBar => true;
+
+    /// <summary>The slot behind a row below the bar.</summary>
+    int slotAt(int row) => shownPage * PageSize + row - 1;
+
+    public override int rowAt(int y) => y < panel.listY + BarHeight ? 0 : base.rowAt(y);
+
+    public override void touched(int row, int pointerX)
+    {
+        if (row == 0)
+            turnTo((pointerX - panel.listX) / buttonWidth);
+    }
+
+    public override bool moveColumn(int step)
+    {
+        int next = shownPage + step;
+        if (panel.selected != 0 || next < 0 || next >= pageCount)
+            return false;
+        turnTo(next);
+        return true;
+    }
+
+    void turnTo(int wanted)
+    {
+        page = Math.Clamp(wanted, 0, pageCount - 1);
+        panel.scroll.moveTo(0);
+        panel.refreshRows();
+    }
+
+    public override void choose(int row)
+    {
+        if (row >= 1 && row < rowCount)
+            chooseSlot(slotAt(row));
+    }
+
+    protected abstract void chooseSlot(int slot);
+
+    protected abstract void paintSlot(DrawContext g, int slot, int y, bool isSelected);
+
+    protected sealed override void paintRow(DrawContext g, int row, int y, bool isSelected)
+    {
+        if (row > 0)
+            paintSlot(g, slotAt(row), y, isSelected);
+    }
+
+    public override void paint(DrawContext g)
+    {
+        base.paint(g);
+        bool isLifted = panel.selected == 0 && GameCanvas.gameTick % 10 < 7;
+        for (int i = 0; i < pageCount; i++)
+            paintPageButton(g, i, isLifted);
+    }
+
+    void paintPageButton(DrawContext g, int index, bool isLifted)
+    {
+        int width = buttonWidth, left = panel.listX + index * width, top = panel.listY - 1;
+        bool isChosen = index == shownPage;
+        if (isChosen && isLifted)
+            top--;
+        g.setColor(isChosen ? ChosenPage : OtherPage);
+        g.fillRect(left, top, width - 1, BarHeight);
+        if (isChosen)
+        {
+            g.setColor(Underline);
+            g.fillRect(left, top + BarHeight - 3, width - 1, 3);
+        }
+        TextFont.regularGrey.drawString(g, (index + firstPageLabel).ToString(), left + width / 2, top + 3, TextFont.alignCenter);
+    }
+}
