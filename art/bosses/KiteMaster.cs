@@ -7,8 +7,8 @@ static class KiteMaster
 {
     const float Size = 1.3f;
 
-    static readonly Head head = new(SkinA, 0xF4EEE4, Vermilion, back, front) { stripes = Vermilion };
-    static readonly Suit suit = new(Cut.Wrap, SkinA, 0x4A3A6E, Sun, Vermilion, 0x3A3350, Sun, 0x38213A);
+    public static readonly Head head = new(SkinA, 0xF4EEE4, Vermilion, back, front) { stripes = Vermilion };
+    public static readonly Suit suit = new(Cut.Wrap, SkinA, 0x4A3A6E, Sun, Vermilion, 0x3A3350, Sun, 0x38213A);
 
     // by frame of the figure table
     static readonly int[] casting = [0, 20, 24, 18, 22, 19], rising = [24, 7, 8, 12, 9];

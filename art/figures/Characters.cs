@@ -19,7 +19,9 @@ static class Characters
         (28, new(SkinA, 0x9A4A38, 0xE8D9BC, KorrathHair.hornsBack, KorrathHair.hornsFront) { stripes = Rust }),
     ];
 
-    const int PartCount = 125, FirstInHat = 98, PiecesOfPart = 20;
+    const int PartCount = 143, FirstInHat = 98, PiecesOfPart = 20;
+    /// <summary>The boss while he walks about like others: head, body and legs.</summary>
+    const int KiteMasterParts = 140;
     const int HeadType = 0, BodyType = 1, LegType = 2, NoType = 3;
     /// <summary>The picture of a body or leg that stands.</summary>
     const int Standing = 1;
@@ -39,7 +41,8 @@ static class Characters
         Head[] inHats = [.. players.SelectMany(player => Hats.all.Index(), (player, hat) => player.head with { hat = hat.Index })];
         for (int i = 0; i < inHats.Length; i++)
             addHead(icons, FirstInHat + i, inHats[i]);
-        foreach (var (body, legs, suit) in Wardrobe.suits)
+        addHead(icons, KiteMasterParts, KiteMaster.head);
+        foreach (var (body, legs, suit) in Wardrobe.suits.Append((KiteMasterParts + 1, KiteMasterParts + 2, KiteMaster.suit)))
         {
             addPieces(icons, body, BodyType, Poses.bodies.Length, pose => Cutout.below(BodyReach, Clothes.body(suit, pose)));
             addPieces(icons, legs, LegType, Poses.legs.Length, pose => Cutout.of(BodyReach, Clothes.legs(suit, pose)));

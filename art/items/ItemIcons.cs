@@ -34,6 +34,7 @@ static class ItemIcons
         Belongings.ticket,
         () => gloves(0x4A4468, Sky), () => shoes(0x4A4468, Sky), () => charm(0x4A4468, Sky),
         () => Belongings.windTube(0x9CC46A, Vermilion), () => Belongings.windTube(Plum, Sun),
+        Provisions.chickenLeg,
     ];
 
     public static void draw(Output o)

@@ -15,6 +15,18 @@ static class Provisions
         return p;
     }
 
+    public static Drawing chickenLeg()
+    {
+        var p = drawing();
+        p.add(limb(1.3f, 1.3f, (12, 12), (18.4f, 18.4f)), Cream, 1, .4f);
+        p.add(circle((18.2f, 20), 1.7f), Cream, .7f, .3f);
+        p.add(circle((20, 18.2f), 1.7f), Cream, .7f, .3f);
+        var meat = curve(true, .5f, (2.6f, 9), (4.4f, 3.6f), (9.6f, 2), (14.6f, 5), (15.4f, 10.4f), (14.6f, 14.6f), (10.4f, 15.6f), (5, 14.4f));
+        p.add(meat, 0xD98445, 2.2f, .9f);
+        p.mark(line(.9f, (5.6f, 9.6f), (7.4f, 11.8f)), 0xA9582F, meat);
+        return p.mark(line(.9f, (9, 7.4f), (11, 9.8f)), 0xA9582F, meat);
+    }
+
     public static Drawing peach()
     {
         var p = drawing();

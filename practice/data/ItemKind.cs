@@ -4,7 +4,7 @@ namespace Quorvane.Practice;
 public enum ItemType
 {
     Shirt, Trousers, Gloves, Shoes, Charm, Hat, Bean = 6, Gold = 9, Gem = 10, Pack = 11, WindStone = 14, Trophy = 27, Capsule = 28, Food = 29,
-    StarStone = 30, Ticket = 31, Card = 33, Ruby = 34,
+    StarStone = 30, Ticket = 31, Card = 33, Ruby = 34, Tonic = 36,
 }
 
 /// <summary>What things cost, by the number that the client sends with a purchase.</summary>

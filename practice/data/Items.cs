@@ -11,7 +11,7 @@ public static class Items
     public static readonly int[] FineShirts = [6, 10, 14], FineTrousers = [7, 11, 15];
 
     public const int Bean = 24, Gold = 28, Gem = 29, Ruby = 30, Burr = 31, KiteTail = 32;
-    public const int LuckyTicket = 68;
+    public const int LuckyTicket = 68, ChickenLeg = 74;
     /// <summary>The card of each monster, in their order.</summary>
     public const int FirstCard = 100;
     // the client closes its panel when one of these is used
@@ -81,6 +81,8 @@ public static class Items
         new(44, ItemType.Food, new("Đào chín", "Ripe peach", "Persik matang"), new("Ngọt đến tận khuỷu tay.", "Sweet down to the elbows.", "Manisnya sampai ke siku."), gold: 45, effects: [(Heals, 200), (Refreshes, 150)]),
         new(45, ItemType.Food, new("Mì nóng", "Hot noodles", "Mi panas"), new("Húp hết mới được đứng dậy.", "Nobody gets up before the bowl is empty.", "Habiskan dulu, baru berdiri."), gold: 70, effects: [(Heals, 450)]),
         new(46, ItemType.Food, new("Trà sen", "Lotus tea", "Teh teratai"), new("Uống chậm thôi, gió không chạy mất đâu.", "Sip it slowly. The wind won't run away.", "Minum pelan-pelan, angin tak akan lari."), gold: 40, effects: [(Refreshes, 220)]),
+        new(47, ItemType.Tonic, new("Mật gió", "Wind honey", "Madu angin"), new("Hai phút liền tay nặng như cối đá.", "For two minutes your fists weigh like millstones.", "Selama dua menit tinjumu seberat batu giling."), gold: 80, effects: [(Attack, 30)]),
+        new(ChickenLeg, ItemType.Food, new("Đùi gà", "Chicken leg", "Paha ayam"), new("Ai ở nhà cũng nấu thừa một cái.", "Somebody at home always cooks one too many.", "Di rumah selalu ada yang memasak satu lebih."), effects: [(Heals, 300), (Refreshes, 100)]),
         // hats, and what is carried on the back
         new(57, ItemType.Hat, new("Nón lá", "Straw hat", "Caping"), new("Che nắng, che mưa, che cả ngủ gật.", "Keeps off sun and rain, and hides a nap.", "Menahan panas dan hujan, juga menutupi kantuk."), part: 0, gold: 350, effects: [(Hp, 30)]),
         new(58, ItemType.Hat, new("Vòng hoa đồi", "Hill wreath", "Mahkota bunga bukit"), new("Hoa hái sớm nay, ong vẫn còn theo.", "Picked this morning. The bees came along.", "Dipetik tadi pagi, lebahnya masih ikut."), part: 1, gold: 420, effects: [(Mp, 40)]),

@@ -18,6 +18,8 @@ static class ItemRequests
     {
         [ItemType.Bean] = eat,
         [ItemType.Food] = eat,
+        [ItemType.Tonic] = drink,
+        [ItemType.Capsule] = CapsuleRequests.open,
     };
 
     public static readonly Text bagFull = new("Túi đầy mất rồi.", "Your bag is full.", "Tasmu penuh.");
@@ -62,7 +64,8 @@ static class ItemRequests
     /// <summary>Things go by their slot, or, with slot -1, by their kind.</summary>
     static void act(Session session, ByteReader r)
     {
-        int action = r.readByte(), list = r.readByte(), slot = r.readByte(), kind = r.readShort();
+        int action = r.readByte(), list = r.readByte(), slot = r.readByte();
+        int kind = slot == -1 ? r.readShort() : -1;
         if (session.player is not { isDead: false } player || ItemLists.find(player.character, list) is not { } slots)
             return;
         if (slot == -1)
@@ -99,6 +102,8 @@ static class ItemRequests
         Stack stack = useUp(player, list, slot);
         player.heal(stack.effect(ItemOptions.Heals), stack.effect(ItemOptions.Refreshes));
     }
+
+    static void drink(Player player, int list, int slot) => player.drink(useUp(player, list, slot).kind);
 
     /// <summary>One less in the slot, here and in the client; gives what was there.</summary>
     public static Stack useUp(Player player, int list, int slot)

@@ -13,7 +13,7 @@ static class ShopRequests
     [
         (new("Quần\náo", "Clothes\n ", "Baju\n "), item => item.type is ItemType.Shirt or ItemType.Trousers),
         (new("Găng\ngiày", "Gear\n ", "Alat\n "), item => item.type is ItemType.Gloves or ItemType.Shoes or ItemType.Charm),
-        (new("Ăn\nuống", "Food\n ", "Bekal\n "), item => item.type is ItemType.Bean or ItemType.Food),
+        (new("Ăn\nuống", "Food\n ", "Bekal\n "), item => item.type is ItemType.Bean or ItemType.Food or ItemType.Tonic or ItemType.Capsule),
     ];
 
     static readonly Text

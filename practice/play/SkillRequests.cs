@@ -13,6 +13,7 @@ static class SkillRequests
         [-15] = goHome,
         [34] = select,
         [54] = strike,
+        [-60] = strikePeople,
     };
 
     static readonly Text noGem = new("Bạn hết ngọc rồi.", "You have no gem left.", "Permatamu habis.");
@@ -63,6 +64,21 @@ static class SkillRequests
         }
         r.readByte();
         session.player?.strike(targets);
+    }
+
+    /// <summary>The struck people, then the side to which the character turns. Only rivals can be hurt.</summary>
+    static void strikePeople(Session session, ByteReader r)
+    {
+        var targets = new List<Rival>();
+        while (r.available() > 1)
+        {
+            int id = r.readInt();
+            if (session.player?.zone.figures.Find(figure => figure.id == id) is Rival { isDead: false } rival)
+                targets.Add(rival);
+        }
+        r.readByte();
+        if (targets.Count > 0)
+            session.player!.strike(targets);
     }
 
     static void reviveHere(Session session, ByteReader r)

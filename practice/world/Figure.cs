@@ -12,6 +12,9 @@ abstract class Figure
     /// <summary>What is carried on the back.</summary>
     public virtual int? pack => null;
     public virtual int rank => 0;
+    protected virtual int clan => -1;
+    /// <summary>Whom this one fights; 0 is nobody.</summary>
+    protected virtual int stance => 0;
 
     public Zone zone = null!;
     public int x, y;
@@ -28,7 +31,7 @@ abstract class Figure
     /// <summary>The same for somebody who is there already and has changed.</summary>
     public Packet newLook() => describe(new Packet(-30).b(7)).s(-1).b(-1).s(-1);
 
-    Packet describe(Packet p) => p.i(id, -1).b(rank).z(false).b(0, race, race).s(head).u(name).i(hp, maxHp).s(body, legs).b(pack ?? NoPack, 0)
+    Packet describe(Packet p) => p.i(id, clan).b(rank).z(false).b(stance, race, race).s(head).u(name).i(hp, maxHp).s(body, legs).b(pack ?? NoPack, 0)
         .s(x, y).s(0, 0).b(0);
 
     public void moveTo(int newX, int newY)

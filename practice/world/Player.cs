@@ -4,7 +4,7 @@ namespace Quorvane.Practice;
 sealed class Player : Figure
 {
     const int Speed = 4, BaseCritical = 5, LifePerRaise = 20, AttackCost = 100;
-    const int RestAfter = 5000, RestEvery = 2000, FallsAfter = 700;
+    const int RestAfter = 5000, RestEvery = 2000, FallsAfter = 700, TonicSeconds = 120;
 
     public readonly Session session;
     public readonly Character character;
@@ -17,12 +17,16 @@ sealed class Player : Figure
     public bool knowsErrand;
     /// <summary>The menu that the last talk offered.</summary>
     public Talk.Choice[] choices = [];
+    /// <summary>The kind of capsule that waits for the name of a place.</summary>
+    public int? openCapsule;
     public int maxMp { get; private set; }
     /// <summary>The chosen one: blow or throw.</summary>
     public int skill;
 
     int attack, armor, critical;
     long lastStrike, lastFight, nextRest;
+    ItemKind? tonic;
+    long tonicUntil;
 
     public Player(Session session, Character character)
     {
@@ -57,7 +61,7 @@ sealed class Player : Figure
     {
         maxHp = baseHp + worn(ItemOptions.Hp);
         maxMp = baseMp + worn(ItemOptions.Mp);
-        attack = baseAttack + worn(ItemOptions.Attack);
+        attack = baseAttack + worn(ItemOptions.Attack) + (tonic?.effect(ItemOptions.Attack) ?? 0);
         armor = baseArmor + worn(ItemOptions.Armor);
         critical = BaseCritical + worn(ItemOptions.Critical);
     }
@@ -135,24 +139,53 @@ sealed class Player : Figure
 
     // ---- fighting
 
-    /// <summary>Strikes with the chosen skill; what it costs is paid here as in the client. The client names one target, a whirl finds the others.</summary>
+    /// <summary>Strikes with the chosen skill. The client names one target, a whirl finds the others.</summary>
     public void strike(IReadOnlyList<Monster> named)
+    {
+        if (beginBlow() is not { } blow)
+            return;
+        Monster[] targets = [.. named.Union(zone.monsters.Where(other => !other.isDead && isNear(other.x, other.y, blow.used.reach.x))).Take(blow.used.targets)];
+        zone.tellOthers(this, new Packet(54).i(id).b(blow.id).each(targets, (p, target) => p.b(target.index)));
+        foreach (Monster target in targets)
+        {
+            int damage = damageOf(blow, out bool isCritical);
+            target.takeHit(this, damage, isCritical);
+        }
+    }
+
+    /// <summary>The same for people. The client that strikes is told only what the last of them lost.</summary>
+    public void strike(IReadOnlyList<Rival> named)
+    {
+        if (beginBlow() is not { } blow)
+            return;
+        foreach (Rival target in named.Take(blow.used.targets))
+        {
+            int damage = damageOf(blow, out bool isCritical);
+            send(hit(new Packet(-60).i(id).s(blow.id).i(target.id)));
+            zone.tellOthers(this, hit(new Packet(-60).i(id).b(blow.id).b(1).i(target.id)));
+            target.takeBlow(this, damage);
+
+            Packet hit(Packet p) => p.b(1, 0).i(damage).z(false).z(isCritical);
+        }
+    }
+
+    /// <summary>What it costs is paid here as in the client; null when it is too early or too dear.</summary>
+    (SkillKind used, int level, int id)? beginBlow()
     {
         SkillKind used = Skills.peoples[race].skills[skill];
         int level = Skills.levelFor(character.power);
         if (isDead || mp < used.cost(level) || zone.now - lastStrike < used.cooldownMs / 2)
-            return;
+            return null;
         mp -= used.cost(level);
         lastStrike = lastFight = zone.now;
+        return (used, level, Skills.id(race, skill, level));
+    }
 
-        Monster[] targets = [.. named.Union(zone.monsters.Where(other => !other.isDead && isNear(other.x, other.y, used.reach.x))).Take(used.targets)];
-        zone.tellOthers(this, new Packet(54).i(id).b(Skills.id(race, skill, level)).each(targets, (p, target) => p.b(target.index)));
-        foreach (Monster target in targets)
-        {
-            bool isCritical = Random.Shared.Next(100) < critical;
-            int damage = attack * used.percent(level) / 100 * (isCritical ? 2 : 1);
-            target.takeHit(this, Math.Max(2, damage * Random.Shared.Next(90, 111) / 100), isCritical);
-        }
+    int damageOf((SkillKind used, int level, int id) blow, out bool isCritical)
+    {
+        isCritical = Random.Shared.Next(100) < critical;
+        int damage = attack * blow.used.percent(blow.level) / 100 * (isCritical ? 2 : 1);
+        return Math.Max(2, damage * Random.Shared.Next(90, 111) / 100);
     }
 
     public override void takeHit(Monster from, int damage)
@@ -200,9 +233,22 @@ sealed class Player : Figure
         zone.tellOthers(this, new Packet(-30).b(14).i(id, hp).b(1).i(maxHp));
     }
 
+    /// <summary>Stronger for a while; the client counts the time down.</summary>
+    public void drink(ItemKind kind)
+    {
+        (tonic, tonicUntil) = (kind, zone.now + TonicSeconds * 1000);
+        refresh();
+        send(new Packet(-106).s(kind.icon, TonicSeconds));
+    }
+
     /// <summary>Away from fights strength comes back slowly.</summary>
     public override void tick()
     {
+        if (tonic != null && zone.now >= tonicUntil)
+        {
+            tonic = null;
+            refresh();
+        }
         if (isDead || !isPresent || zone.now < nextRest || zone.now - lastFight < RestAfter || hp == maxHp && mp == maxMp)
             return;
         nextRest = zone.now + RestEvery;

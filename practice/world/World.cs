@@ -8,6 +8,7 @@ sealed class World
     public readonly PracticeServer server;
     readonly Dictionary<int, Zone[]> maps;
     readonly PriorityQueue<Action, long> planned = new();
+    public readonly Challenge challenge;
     volatile bool isStopped;
     long nextSave = Environment.TickCount64 + SaveEvery;
 
@@ -23,6 +24,8 @@ sealed class World
         });
         foreach (InhabitantKind kind in Inhabitants.all)
             new Inhabitant(kind).enter(maps[kind.map][0]);
+        challenge = new Challenge(this);
+        challenge.plan();
         new Thread(live) { Name = "practice world", IsBackground = true }.Start();
     }
 

@@ -17,12 +17,14 @@ sealed class Zone
     public readonly List<Figure> figures = [];
     public readonly List<GroundItem> items = [];
 
+    readonly Kitchen? kitchen;
     short lastItemId;
     long nextCall;
 
     public Zone(World world, MapKind map, int number, Terrain terrain)
     {
         (this.world, this.map, this.number, this.terrain) = (world, map, number, terrain);
+        kitchen = map.id == Maps.Home ? new Kitchen(this) : null;
         monsters = [.. map.monsters.Select((spawn, i) => Creatures.monsters[spawn.kind] is { isGreat: true } great
             ? new GreatMonster(this, i, great, spawn.x, spawn.y) : new Monster(this, i, Creatures.monsters[spawn.kind], spawn.x, spawn.y))];
     }
@@ -109,10 +111,14 @@ sealed class Zone
         return item;
     }
 
+    /// <summary>Everybody sees it lie there.</summary>
+    public void show(GroundItem item) => tell(new Packet(68).s(item.id, item.kind.id, item.x, item.y).i(item.owner));
+
     public void tick()
     {
         if (players.Any())
         {
+            kitchen?.tick();
             foreach (Monster monster in monsters)
                 monster.tick();
             foreach (Figure figure in figures.ToArray())
