@@ -6,6 +6,7 @@ static class CharacterMessages
     public static readonly MessageTable table = new()
     {
         [-65] = carriedAway,
+        [-61] = clan,
         [-30, 7] = newRecord,
         [-30, 9] = hp,
         [-30, 13] = regeneration,
@@ -93,6 +94,22 @@ static class CharacterMessages
         (c.clanId, c.isSpecialFigure) = (clanId, clanId == -2);
         readCharInfo(c, r);
         (c.auraId, c.setEffectId, c.hatId) = (r.readShort(), r.readByte(), r.readShort());
+    }
+
+    /// <summary>Whose clan it is decides the colour of a name and what a player can be asked.</summary>
+    static void clan(Message m)
+    {
+        int id = m.reader.readInt();
+        if (id == Char.myCharacter().charId)
+        {
+            if (Char.myCharacter().clan is { } own)
+                own.id = m.reader.readInt();
+        }
+        else if (GameScreen.findChar(id) is { } c)
+        {
+            c.clanId = m.reader.readInt();
+            c.isSpecialFigure |= c.clanId == -2;
+        }
     }
 
     public static void setBody(Char c, short part)
