@@ -170,7 +170,7 @@ public partial class GameCanvas : IActionListener
         panel.forgetLists();
         panel2 = null;
         // what the server still owed is asked for anew
-        GamePanel.bagFrames.clear();
+        ShortIdRegistry.reset();
         MapDecor.forgetMissing();
         Monster.forgetMissingSprites();
         AnimEffect.forgetMissingData();

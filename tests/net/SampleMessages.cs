@@ -12,6 +12,8 @@ static class SampleMessages
 
     static Bytes item(Bytes into, int templateId = 0) => into.s(templateId).i(2).u("info").u("content").b(1).b(0).i(20);
 
+    static Bytes member(Bytes into, int id, int role) => into.i(id).s(6, -1, 57, 58).u("Member").b(role).u("1.200").i(1, 2, 3);
+
     public static readonly Bytes ownCharacter = item(item(item(b(0).i(Me).b(0, 0).s(6).u("Mai").b(0, 0).l(1200).s(0, 0).b(0).b(0)
         .l(500).i(10, 3)
         .b(2).s(-1)).b(2).s(-1)).b(1))
@@ -99,6 +101,27 @@ static class SampleMessages
         (-45, b(6).i(Other)),
         (-45, b(20).i(Other).s(25).b(0, 1, 0, 1).s(2000)),
         (-45, b(21).i(Other).s(26).s(400, 312, 500, 20).b(0, 0, 2).b(0).i(0).b(1).i(Me)),
+
+        (-61, i(Other, 7)),
+        (-80, b(0, 1).i(Other).s(6, -1, 57, 58).b(255).u("Long").b(1).u("1.200").s(330, -1)),
+        (-80, b(3).i(Other).b(0)),
+        (-99, b(0, 1).i(Other).s(6, -1, 57, 58, -1).u("Long").u("1.200").b(0).s(330, -1)),
+        (-80, b(2).i(Other)),
+        (-96, b(0).u("The strongest").b(1).i(1, Other).s(6, -1, 57, 58).u("Long").u("1.200").u("Earth")),
+        (-79, i(Other).l(1200).u("Novice")),
+        (-76, b(0, 2).u("Five posts").u("Knock them over").s(3).b(1, 0).u("Friends").u("Find one").s(5).b(0, 0)),
+        (-76, b(1, 0)),
+
+        // clans
+        (-47, b(1).i(7).u("Kites").u("Up and away").b(1).u("12.000").u("Long").b(2, 20).i(1_700_000_000)),
+        (-50, member(b(1), Other, 0).i(700_000_000)),
+        (-53, member(member(i(7).u("Kites").u("Up and away").b(1).u("12.000").u("Long").b(2, 20, 1).i(9).b(2), Other, 0).i(4, 700_000_000), Me, 1).i(4, 700_000_000)
+            .b(1).b(0).i(1, Other).u("Long").b(0).i(700_000_000).u("Welcome").b(0)),
+        (-52, member(b(0), 3, 2).i(700_000_000)), (-52, member(b(2), 3, 1).i(700_000_000)), (-52, b(1, 2)),
+        (-51, b(1).i(2, Other).u("Long").b(0).i(700_000_000).b(1, 5, 1)),
+        (-51, b(2).i(3, Other).u("Long").b(2).i(700_000_000)),
+        (-46, b(1, 2).b(1).u("Curl").i(500, 0).b(2).u("Star").i(0, 5)), (-62, b(1, 2).s(400, 401)), (-46, b(4, 2).u("Higher")),
+        (-53, i(-1)),
 
         // blows and monsters
         (-9, b(0).i(40, 10).b(0, -1)),

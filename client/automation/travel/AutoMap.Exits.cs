@@ -129,7 +129,7 @@ public sealed partial class AutoMap
     static void goForJewel()
     {
         var me = Char.myCharacter();
-        if (me.bag >= 0 && GamePanel.bagFrames.get(me.bag) is { } frames && Array.IndexOf(frames, (short)JewelInBag) >= 0)
+        if (me.bag >= 0 && ShortIdRegistry.bagFrames.get(me.bag) is { } frames && Array.IndexOf(frames, (short)JewelInBag) >= 0)
         {
             if (find(GameScreen.npcsOnMap, static npc => npc.npcTemplate?.id is >= FirstJewelKeeper and <= LastJewelKeeper) is not { } keeper)
                 return;

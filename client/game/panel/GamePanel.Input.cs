@@ -152,6 +152,7 @@ public sealed partial class GamePanel
             next = next < 0 ? rows - 1 : 0;
         }
         selected = selectedByTab[currentTab] = next;
+        list.stepped(next);
         scroll.moveTo(next * list.rowHeight - listHeight / 2);
     }
 

@@ -12,9 +12,6 @@ public sealed partial class GamePanel
     /// <summary>Rows of the settings list; SoundAndOptions.settingAt tells what a row switches.</summary>
     public static string[] type19Rows = [];
 
-    /// <summary>Icon ids of the frames of each carried bag, by bag id; empty until the server answers.</summary>
-    public static readonly HashMap<int, short[]> bagFrames = new();
-
     /// <summary>News that the options tab offers to read.</summary>
     public static readonly ObjectList<TextPairRecord> noticeList = new();
 
@@ -22,11 +19,8 @@ public sealed partial class GamePanel
     public static string? specialSkillText;
     public static short specialSkillIcon;
 
-    /// <summary>Private and world chat show themselves over the game; kept in the record "viewchat".</summary>
-    public bool chatViewToggle = true;
     public Char? viewedChar;
     public readonly ObjectList<CommandButton> commandList = new();
-    public readonly ObjectList<InfoMessage> chatLines = new();
     public readonly ObjectList<Item> markedItems = new();
     /// <summary>The flags that the player may fly, in the order of their numbers.</summary>
     public readonly ObjectList<Item?> flagItems = new();
@@ -39,7 +33,6 @@ public sealed partial class GamePanel
         lowGraphicSetting = -1;
         hasTask = true;
         shopNote = "";
-        bagFrames.clear();
         noticeList.removeAllElements();
         specialSkillText = null;
         specialSkillIcon = 0;
@@ -55,13 +48,6 @@ public sealed partial class GamePanel
 
     public bool isShopType() => type == PanelKind.Shop;
     public bool isBlocking() => false;
-
-    public void addChatLine(InfoMessage line)
-    {
-        chatLines.insertElementAt(line, 0);
-        if (chatLines.size() > 20)
-            chatLines.removeElementAt(20);
-    }
 
     /// <summary>The font of a team's colour.</summary>
     public static TextFont fontForColor(int colorKind, bool variant) => variant switch
@@ -83,8 +69,6 @@ public sealed partial class GamePanel
     public void openFlagList() { }
     public void openItemOptionList() { }
     public void openCommandList(Char character) { }
-    public void openChatView() { }
-    public void setInfoPopupProgress(int done, int total) { }
 
     const int UseItem = 2004, ActOnItem = 3003, Refuse = 4005;
 

@@ -32,8 +32,6 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public readonly string[][]?[] tabNamesByType = new string[27][][];
     public string[][] characterTabs = [];
     public bool hasClanTab => characterTabs.Length == 5;
-    /// <summary>Title of a list that the server names.</summary>
-    public string customTitle = "";
 
     public readonly PanelScroll scroll = new();
     /// <summary>The chosen row, -1 for none.</summary>

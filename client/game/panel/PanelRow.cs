@@ -5,6 +5,7 @@ public static class PanelRow
 {
     public const int CellWidth = 34, TextLeft = 41;
     public const int Selected = 0xF9FF4A, Plain = 0xEFECE7, Worn = 0xE7DFD2;
+    public const int ButtonWidth = 38, ButtonFocused = 0x67D988, ButtonPlain = 0xFFF0B0;
     public const int SelectedCell = 0x919600, PlainCell = 0xB49F84, WornCell = 0x987B55;
 
     /// <summary>Ground of a row with an icon cell.</summary>
@@ -33,6 +34,29 @@ public static class PanelRow
         (upperFont ?? TextFont.boldDarkGreen).drawString(g, upper, panel.listX + TextLeft, y + 1, TextFont.alignLeft);
         (lowerFont ?? TextFont.regularBlue).drawString(g, lower, panel.listX + TextLeft, y + 11, TextFont.alignLeft);
     }
+
+    /// <summary>Stands in an empty list, below so many rows.</summary>
+    public static void note(DrawContext g, GamePanel panel, string text, int rowsAbove = 0) =>
+        TextFont.regularDarkGreen.drawString(g, text, panel.listX + panel.listWidth / 2,
+            panel.listY + (panel.listHeight + rowsAbove * panel.list.rowHeight) / 2 - 6, TextFont.alignCenter);
+
+    /// <summary>A small button inside a row, around its middle.</summary>
+    public static void button(DrawContext g, string label, int middleX, int y, bool isFocused)
+    {
+        PopupPainter.paintPopupBox(g, middleX - ButtonWidth / 2, y + 2, ButtonWidth, 19, isFocused ? ButtonFocused : ButtonPlain, false);
+        (isFocused ? TextFont.boldDarkGreen : TextFont.boldBrown).drawString(g, label, middleX, y + 5, TextFont.alignCenter);
+    }
+
+    /// <summary>Keeps what follows inside a part of the row at y; the list's own edges hold too.</summary>
+    public static void clip(DrawContext g, GamePanel panel, int x, int y, int width)
+    {
+        int top = Math.Max(y, panel.listY + panel.scroll.offset), bottom = Math.Min(y + panel.list.rowHeight - 1, panel.listY + panel.scroll.offset + panel.listHeight);
+        g.setClip(x, top, width, Math.Max(0, bottom - top));
+    }
+
+    /// <summary>Back to the whole list.</summary>
+    public static void unclip(DrawContext g, GamePanel panel) =>
+        g.setClip(panel.listX, panel.listY + panel.scroll.offset, panel.listWidth, panel.listHeight);
 
     /// <summary>A single line in the middle of a row without an icon.</summary>
     public static void label(DrawContext g, GamePanel panel, int y, string text) =>

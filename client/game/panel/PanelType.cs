@@ -27,5 +27,8 @@ public sealed record PanelType(Func<GamePanel, int, PanelTab> tab)
     public Action<GamePanel>? opened { get; init; }
     public Action<GamePanel>? left { get; init; }
 
+    /// <summary>Something new waits in this tab.</summary>
+    public Func<GamePanel, int, bool> hasNews { get; init; } = static (_, _) => false;
+
     public Func<GamePanel, bool> showsMoney { get; init; } = static _ => true;
 }

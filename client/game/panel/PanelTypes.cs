@@ -5,7 +5,11 @@ public static class PanelTypes
 {
     static readonly Dictionary<int, PanelType> all = new()
     {
-        [PanelKind.Character] = new(characterTab) { names = static p => p.characterTabs },
+        [PanelKind.Character] = new(characterTab)
+        {
+            names = static p => p.characterTabs,
+            hasNews = static (p, tab) => GameScreen.clanNotice && characterTab(p, tab) == clanTab,
+        },
         [PanelKind.Shop] = one<EmptyList>(PanelHeader.character),
         [PanelKind.Box] = tabs(tab<EmptyList>(PanelHeader.character), tab<BagList>(PanelHeader.stats)) with
         {
@@ -15,10 +19,10 @@ public static class PanelTypes
         [PanelKind.Zones] = one<ZoneList>(PanelHeader.character) with { title = static _ => TextTable.selectZone, back = toCharacter },
         [PanelKind.PlanetMap] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.map, back = toCharacter },
         [PanelKind.SideBag] = one<BagList>(PanelHeader.character) with { title = static _ => TextTable.equipment },
-        [PanelKind.Messages] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.message, back = toAccount },
-        [PanelKind.Rewards] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.achievementQuest },
+        [PanelKind.Messages] = one<MessageList>(PanelHeader.character) with { title = static _ => TextTable.message, back = toAccount },
+        [PanelKind.Rewards] = one<RewardList>(PanelHeader.character) with { title = static _ => TextTable.achievementQuest },
         [PanelKind.Commands] = one<EmptyList>(PanelHeader.viewed) with { title = static _ => TextTable.whatToDo },
-        [PanelKind.Friends] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.friends, back = toAccount },
+        [PanelKind.Friends] = one<FriendList>(PanelHeader.character) with { title = static _ => TextTable.friends, back = toAccount },
         [PanelKind.Combine] = tabs(tab<EmptyList>(PanelHeader.character), tab<BagList>(PanelHeader.character)) with
         {
             names = static _ => [TextTable.combineTab, TextTable.inventoryTab],
@@ -31,8 +35,12 @@ public static class PanelTypes
             showsMoney = static p => p != GameCanvas.panel2 && p.currentTab != 2,
         },
         [PanelKind.Destinations] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.selectDestination, back = toCharacter },
-        [PanelKind.Ranking] = one<EmptyList>(PanelHeader.character) with { title = static p => p.customTitle },
-        [PanelKind.Enemies] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.enemy, back = toAccount },
+        [PanelKind.Ranking] = one<RankingList>(PanelHeader.character) with
+        {
+            title = static p => p.view<RankingList>().title,
+            left = static _ => RequestSender.gI().challenge(-1),
+        },
+        [PanelKind.Enemies] = one<EnemyList>(PanelHeader.character) with { title = static _ => TextTable.enemy, back = toAccount },
         [PanelKind.Consigned] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.consign },
         [PanelKind.Flags] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.changeFlag, back = toCharacter },
         [PanelKind.Settings] = one<EmptyList>(PanelHeader.account) with { title = static _ => TextTable.option, back = toCharacter },
@@ -49,7 +57,7 @@ public static class PanelTypes
     };
 
     static readonly PanelTab taskTab = tab<EmptyList>(PanelHeader.character), bagTab = tab<BagList>(PanelHeader.stats),
-        skillsTab = tab<EmptyList>(PanelHeader.stats), clanTab = tab<EmptyList>(PanelHeader.character), optionsTab = tab<EmptyList>(PanelHeader.account);
+        skillsTab = tab<EmptyList>(PanelHeader.stats), clanTab = tab<ClanTab>(ClanHeader.paint), optionsTab = tab<EmptyList>(PanelHeader.account);
 
     /// <summary>The clan's tab stands between the skills and the options once there is one.</summary>
     static PanelTab characterTab(GamePanel panel, int tab) => tab switch

@@ -45,6 +45,9 @@ public abstract class PanelView : IActionListener
     /// <summary>The pointer chose the row at this x: a list with buttons in its rows finds the one under it.</summary>
     public virtual void touched(int row, int pointerX) { }
 
+    /// <summary>A key moved the selection to this row.</summary>
+    public virtual void stepped(int row) { }
+
     /// <summary>A left (-1) or right (1) key; false lets it change the tab.</summary>
     public virtual bool moveColumn(int step) => false;
 
@@ -53,6 +56,9 @@ public abstract class PanelView : IActionListener
 
     /// <summary>The player chose the row.</summary>
     public virtual void choose(int row) { }
+
+    /// <summary>The number of a command that only closes its menu.</summary>
+    protected const int CloseMenu = 8000;
 
     /// <summary>What the commands of this list do, by their numbers.</summary>
     protected virtual IReadOnlyDictionary<int, Action<object?>> actions => noActions;
@@ -65,6 +71,20 @@ public abstract class PanelView : IActionListener
     }
 
     protected CommandButton command(string caption, int actionId, object? parameter = null) => new(caption, this, actionId, parameter);
+
+    /// <summary>Changes rows from this one on while the selection stays on what it was on: a new row in front moves it.</summary>
+    public void change<T>(ObjectList<T> rows, int firstRow, Action change) where T : class
+    {
+        int row = panel.selected - firstRow;
+        T? chosen = panel.list == this && row >= 0 ? rows.elementAt(row) : null;
+        change();
+        if (chosen == null)
+            return;
+        panel.selected = -1;
+        for (int i = 0; i < rows.size(); i++)
+            if (rows.elementAt(i) == chosen)
+                panel.selected = firstRow + i;
+    }
 
     /// <summary>Offers commands for the chosen row in the menu beside it.</summary>
     protected void offer(params ReadOnlySpan<CommandButton> commands)

@@ -4,6 +4,8 @@ namespace Quorvane.Game;
 public sealed class InfoMessage(string text)
 {
     public string text = text;
+    /// <summary>The text without the mark of its colour, as in "|5|Hello".</summary>
+    public string message => field ??= text.StartsWith('|') && text.IndexOf('|', 1) is > 0 and var end ? text[(end + 1)..] : text;
     public TextFont font = TextFont.regularDarkGreen;
     /// <summary>Frames on the screen, for messages without a clock.</summary>
     public int time = 20;

@@ -14,6 +14,7 @@ static class DownloadMessages
         [-67] = icon,
         [-66] = effect,
         [-63] = bagFrames,
+        [-62] = emblemFrames,
         [-32] = decorPicture,
         [-31] = decorTemplates,
         [11] = monsterSprite,
@@ -128,7 +129,16 @@ static class DownloadMessages
         int id = m.reader.readUnsignedByte();
         short[] frames = m.reader.readShorts(Math.Max(0, (int)m.reader.readByte()));
         if (frames.Length > 0)
-            GamePanel.bagFrames.put(id, frames);
+            ShortIdRegistry.bagFrames.put(id, frames);
+    }
+
+    /// <summary>The same for the emblem of a clan; its first picture stands for it in lists.</summary>
+    static void emblemFrames(Message m)
+    {
+        int id = m.reader.readUnsignedByte();
+        short[] frames = m.reader.readShorts(Math.Max(0, (int)m.reader.readByte()));
+        if (frames.Length > 0 && ShortIdRegistry.find(id) is { } emblem)
+            emblem.frames = frames;
     }
 
     static void effect(Message m)

@@ -127,7 +127,10 @@ static class NoticeMessages
         Char? speaker = name == "" ? null : readSpeaker(r, name);
         bool highlighted = speaker != null && r.readByte() == 0;
         if (speaker != null)
-            (speaker.lookHead, speaker.lookBody) = (r.readShort(), r.readShort());
+        {
+            speaker.nameIcon = r.readShort();
+            r.readShort();
+        }
 
         if (GameCanvas.currentScreen is GameScreen)
             GameCanvas.endDlg();
@@ -141,7 +144,7 @@ static class NoticeMessages
     static Char readSpeaker(ByteReader r, string name)
     {
         var speaker = new Char { name = name, charId = r.readInt(), head = r.readShort() };
-        r.readShort(); // a second head that nothing shows
+        speaker.avatar = r.readShort();
         (speaker.body, speaker.bag, speaker.leg) = (r.readShort(), r.readShort(), r.readShort());
         return speaker;
     }

@@ -17,13 +17,13 @@ public partial class Char
 
     void paintCarriedBag(DrawContext g, int x, int y, int dir, bool withBag)
     {
-        if (GamePanel.bagFrames.containsKey(bag))
+        if (ShortIdRegistry.bagFrames.containsKey(bag))
         {
-            if (withBag && GamePanel.bagFrames.get(bag) is { Length: > 0 } frames)
+            if (withBag && ShortIdRegistry.bagFrames.get(bag) is { Length: > 0 } frames)
                 paintBag(g, frames, x, y, dir, true);
             return;
         }
-        GamePanel.bagFrames.put(bag, []);
+        ShortIdRegistry.bagFrames.put(bag, []);
         RequestSender.gI().requestBagFrames(bag);
     }
 

@@ -92,6 +92,9 @@ public partial class Char
     public static PartPiece? pieceOf(PartTemplate? part, int[] row) =>
         part?.pieces is { } pieces && (uint)row[0] < (uint)pieces.Length ? pieces[row[0]] : null;
 
+    /// <summary>The picture of a head seen by itself; -1 for none.</summary>
+    public static int faceIcon(int head) => pieceOf(partAt(head), frameTable[0][HeadRow])?.id ?? -1;
+
     public int getAvatarImageId() => getAvatarImageId(head);
 
     public static int getAvatarImageId(int headId)

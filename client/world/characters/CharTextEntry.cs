@@ -8,4 +8,7 @@ public sealed class CharTextEntry
     public int reward;
     public bool isDone;
     public bool isClaimed;
+
+    public string rewardText => field ??= reward + " " + TextTable.ruby;
+    public string doneText => field ??= TextTable.completeReward + rewardText;
 }

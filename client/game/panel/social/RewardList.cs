@@ -1,0 +1,56 @@
+namespace Quorvane.Game;
+
+/// <summary>What the server rewards: a finished row has a button that claims its rubies.</summary>
+public sealed class RewardList : PanelView
+{
+    /// <summary>The button's part of a row; a tap beside it claims nothing.</summary>
+    const int ClaimWidth = 40;
+
+    bool isOnButton;
+
+    static CharTextEntry[] entries => Char.myCharacter().textEntries;
+
+    public override int rowCount => entries.Length;
+
+    public override void paint(DrawContext g)
+    {
+        base.paint(g);
+        if (rowCount == 0)
+            PanelRow.note(g, panel, TextTable.noQuest);
+    }
+
+    protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
+    {
+        CharTextEntry entry = entries[row];
+        bool canClaim = entry.isDone && !entry.isClaimed;
+        PanelRow.plain(g, panel, y, isSelected && !canClaim);
+        int left = panel.listX + 5, right = panel.listX + panel.listWidth;
+        var (title, detail) = entry switch
+        {
+            { isDone: false } => (TextFont.regularBlack, TextFont.regularRed),
+            { isClaimed: true } => (TextFont.regularGreen, TextFont.regularGreen),
+            _ => (TextFont.regularBlack, TextFont.regularBlue),
+        };
+        title.drawString(g, entry.title, left, y, TextFont.alignLeft);
+        detail.drawString(g, canClaim ? entry.doneText : entry.detail, left, y + 11, TextFont.alignLeft);
+        if (!entry.isDone)
+            TextFont.regularGreen.drawString(g, entry.rewardText, right - 5, y, TextFont.alignRight);
+        else if (canClaim)
+            PanelRow.button(g, TextTable.receiveCmd, right - ClaimWidth / 2 - 1, y, isSelected);
+    }
+
+    public override void touched(int row, int pointerX) => isOnButton = pointerX >= panel.listX + panel.listWidth - ClaimWidth;
+
+    public override void stepped(int row) => isOnButton = true;
+
+    public override void choose(int row)
+    {
+        if (entries.ElementAtOrDefault(row) is { isDone: true, isClaimed: false } && isOnButton)
+            RequestSender.gI().getStone(row);
+    }
+}
+
+public static class RewardListOpener
+{
+    public static void openTextEntryList(this GamePanel panel) => panel.open(PanelKind.Rewards);
+}
