@@ -26,6 +26,7 @@ public class Gallery(ClientHost host)
         new("form-many-fields", () => says(-125, manyFields())),
         new("form-identity", () => says(42, new Bytes().b(0))),
         new("form-card", () => says(-28, new Bytes().b(16))),
+        new("box", () => says(-35, new Bytes().b(1).b(0))),
         new("bag", () => opensTab(PanelKind.Character, 1)),
         new("bag-item", () => opensTab(PanelKind.Character, 1, row: 1)),
     ];

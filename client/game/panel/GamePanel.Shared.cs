@@ -24,8 +24,6 @@ public sealed partial class GamePanel
     public readonly ObjectList<Item> markedItems = new();
     /// <summary>The flags that the player may fly, in the order of their numbers.</summary>
     public readonly ObjectList<Item?> flagItems = new();
-    /// <summary>The storage box lets items be used and dropped, not only taken out.</summary>
-    public bool boxOffersUse;
 
     public static void resetStatics()
     {
@@ -65,7 +63,6 @@ public sealed partial class GamePanel
         false => TextFont.regularBlack,
     };
 
-    public void openBox() { }
     public void openFlagList() { }
     public void openItemOptionList() { }
     public void openCommandList(Char character) { }

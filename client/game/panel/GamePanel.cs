@@ -97,9 +97,18 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public void switchTo(int type)
     {
         this.type = type;
+        if (this == GameCanvas.panel)
+            openBeside(PanelTypes.get(type).beside);
         setLayout(position);
         slideX = 0;
         openTab();
+    }
+
+    static void openBeside(int? type)
+    {
+        (GameCanvas.panel2, GameCanvas.activePanel) = (null, false);
+        if (type is { } side)
+            openSide(side);
     }
 
     /// <summary>A panel of its own at the right edge; null where there's no room for two.</summary>
@@ -192,6 +201,11 @@ public sealed partial class GamePanel : IActionListener, IChatListener
             (closeRequested, afterClosing) = (false, null);
             return;
         }
+        if (this == GameCanvas.panel2)
+        {
+            GameCanvas.panel.hide();
+            return;
+        }
         leave();
         if (kind.back is { } back && afterClosing == null)
             back(this);
@@ -227,9 +241,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         kind.left?.Invoke(this);
         closePrompt();
         SoundAndOptions.gI().playPanelSelect();
-        if (this == GameCanvas.panel)
-            GameCanvas.panel2 = null;
-        GameCanvas.activePanel = false;
+        (GameCanvas.panel2, GameCanvas.activePanel) = (null, false);
         GameCanvas.clearKeys();
         GameCanvas.clearAllPointerEvent();
         scroll.stop();

@@ -23,6 +23,9 @@ public sealed record PanelType(Func<GamePanel, int, PanelTab> tab)
     /// <summary>Goes back to the list this one came from; null closes the panel.</summary>
     public Action<GamePanel>? back { get; init; }
 
+    /// <summary>The type that stands at the right edge meanwhile, in a window with room for two panels.</summary>
+    public int? beside { get; init; }
+
     /// <summary>The panel opens, or is left by "back" or for good.</summary>
     public Action<GamePanel>? opened { get; init; }
     public Action<GamePanel>? left { get; init; }

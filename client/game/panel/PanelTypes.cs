@@ -11,9 +11,10 @@ public static class PanelTypes
             hasNews = static (p, tab) => GameScreen.clanNotice && characterTab(p, tab) == clanTab,
         },
         [PanelKind.Shop] = one<EmptyList>(PanelHeader.character),
-        [PanelKind.Box] = tabs(tab<EmptyList>(PanelHeader.character), tab<BagList>(PanelHeader.stats)) with
+        [PanelKind.Box] = tabs(tab<BoxList>(BoxList.header), tab<BagList>(PanelHeader.stats)) with
         {
-            names = static _ => [TextTable.chestTab, TextTable.inventoryTab],
+            names = static _ => withBag(TextTable.chestTab),
+            beside = PanelKind.SideBag,
             title = static _ => GameCanvas.panel2 != null ? TextTable.chest : null,
         },
         [PanelKind.Zones] = one<ZoneList>(PanelHeader.character) with { title = static _ => TextTable.selectZone, back = toCharacter },
@@ -25,7 +26,8 @@ public static class PanelTypes
         [PanelKind.Friends] = one<FriendList>(PanelHeader.character) with { title = static _ => TextTable.friends, back = toAccount },
         [PanelKind.Combine] = tabs(tab<EmptyList>(PanelHeader.character), tab<BagList>(PanelHeader.character)) with
         {
-            names = static _ => [TextTable.combineTab, TextTable.inventoryTab],
+            names = static _ => withBag(TextTable.combineTab),
+            beside = PanelKind.SideBag,
             title = static _ => GameCanvas.panel2 != null ? TextTable.upgrade : null,
         },
         [PanelKind.Trade] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.viewed)) with
@@ -68,6 +70,9 @@ public static class PanelTypes
         3 when panel.hasClanTab => clanTab,
         _ => optionsTab,
     };
+
+    /// <summary>The bag is a tab where there's no room for it beside the panel.</summary>
+    static string[][] withBag(string[] own) => GameCanvas.panel2 != null ? [own] : [own, TextTable.inventoryTab];
 
     /// <summary>A type without a row shows an empty list.</summary>
     public static PanelType get(int type) => all.GetValueOrDefault(type, all[PanelKind.OneRow]);

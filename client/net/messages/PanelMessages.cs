@@ -31,13 +31,7 @@ static class PanelMessages
         GameCanvas.panel.confirmItemBoxAction(type, m.reader.readUTF(), index);
     }
 
-    static void openBox(Message m)
-    {
-        bool offersUse = m.reader.readByte() == 1;
-        GameCanvas.panel.openBox();
-        GameCanvas.panel.boxOffersUse = offersUse;
-        GameCanvas.panel.show();
-    }
+    static void openBox(Message m) => GameCanvas.panel.openBox(offersUse: m.reader.readByte() == 1);
 
     static void flags(Message m)
     {

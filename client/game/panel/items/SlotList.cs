@@ -49,11 +49,26 @@ public abstract class SlotList : PanelView
 
     public override void choose(int row)
     {
-        if (row >= 1 && row < rowCount)
-            chooseSlot(slotAt(row));
+        (panel.selectedItem, panel.itemInfoPopup) = (null, null);
+        if (row < 1 || row >= rowCount)
+            return;
+        if (Char.myCharacter().isDying())
+        {
+            GameCanvas.startOKDlg(TextTable.notWhileDying);
+            return;
+        }
+        if (placeAt(slotAt(row)) is not { } place)
+            return;
+        var commands = new ObjectList<CommandButton>();
+        offerFor(place, commands);
+        panel.openItemMenu(place.item, commands);
     }
 
-    protected abstract void chooseSlot(int slot);
+    /// <summary>Null for an empty slot.</summary>
+    protected abstract ItemPlace? placeAt(int slot);
+
+    /// <summary>Adds the commands for a thing that was chosen.</summary>
+    protected abstract void offerFor(ItemPlace place, ObjectList<CommandButton> commands);
 
     protected abstract void paintSlot(DrawContext g, int slot, int y, bool isSelected);
 
