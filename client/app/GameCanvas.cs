@@ -117,7 +117,6 @@ public partial class GameCanvas : IActionListener
         lowGraphic = TextFont.isPlain = GamePanel.lowGraphicSetting == 1;
         GameScreen.showServerChat = RecordStore.loadInt("serverchat") != 1;
         Char.showOwnAura = Char.showOwnBadge = true;
-        AutoMap.loadSettings();
     }
 
     /// <summary>True while the client waits for the server.</summary>

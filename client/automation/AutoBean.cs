@@ -1,16 +1,88 @@
 namespace Quorvane.Automation;
 
 /// <summary>Eats, harvests, asks for and gives away healing beans.</summary>
-public sealed class AutoBean : IActionListener
+public static class AutoBean
 {
-    static AutoBean? instance;
+    const int StepMillis = 1000, AskMillis = 5 * 60_000;
+    const int FewBeans = 9;
+    const string HpRecord = "AutoPeanPercentHP", MpRecord = "AutoPeanPercentMP";
 
     public static readonly Switch eating = new(), asking = new(), giving = new(), harvesting = new();
+    /// <summary>A bean is eaten at or below these.</summary>
+    public static int hpPercent = 20, mpPercent = 20;
+    static long lastStep, lastAsked;
 
-    public static AutoBean getInstance() => instance ??= new();
+    static readonly NumberPrompt hpPrompt = new("Nhập % HP:", "% HP", percent => setPercent(ref hpPercent, HpRecord, "HP", percent), () => TextTable.wrongQuantity);
+    static readonly NumberPrompt mpPrompt = new("Nhập % MP:", "% MP", percent => setPercent(ref mpPercent, MpRecord, "MP", percent), () => TextTable.wrongQuantity);
 
-    public static void update() { }
-    public static void openMenu() { }
+    static readonly ActionMenu menu = new(
+        entry("Ăn Đậu", eating), entry("Thu Đậu", harvesting), entry("Xin Đậu", asking), entry("Cho Đậu", giving),
+        (() => $"HP Dưới\n[{hpPercent}%]", hpPrompt.open),
+        (() => $"MP Dưới\n[{mpPercent}%]", mpPrompt.open));
 
-    public void perform(int actionId, object? parameter) { }
+    static (Func<string?>, Action) entry(string name, Switch it) => (() => ActionMenu.withStatus(name, it), () =>
+    {
+        it.toggle();
+        ModHub.report(ActionMenu.withStatus(name, it));
+    });
+
+    public static void openMenu() => menu.open();
+
+    public static void loadSettings()
+    {
+        (hpPercent, mpPercent) = (load(HpRecord), load(MpRecord));
+
+        static int load(string record) => RecordStore.loadInt(record) is > 0 and <= 100 and var percent ? percent : 20;
+    }
+
+    static void setPercent(ref int value, string record, string name, int percent)
+    {
+        if (percent is < 1 or > 100)
+        {
+            ModHub.report("Chỉ được nhập 1-100");
+            return;
+        }
+        value = percent;
+        RecordStore.saveInt(record, percent);
+        ModHub.report($"Ăn đậu khi {name} dưới {percent}%");
+    }
+
+    public static void update()
+    {
+        long now = SystemUtil.currentTimeMillis();
+        if (now - lastStep < StepMillis || Char.myCharacter().isDying())
+            return;
+        lastStep = now;
+        if (eating && GameScreen.beanCount > 0 && isLow())
+            GameScreen.getInstance().useBean();
+        if (harvesting)
+            harvest();
+        if (asking && Char.myCharacter().clan != null && GameScreen.beanCount <= FewBeans && now - lastAsked >= AskMillis)
+        {
+            lastAsked = now;
+            RequestSender.gI().clanMessage(1, null, -1);
+        }
+    }
+
+    static bool isLow()
+    {
+        var me = Char.myCharacter();
+        return me.hp <= me.hpMax * (long)hpPercent / 100 || me.mp <= me.mpMax * (long)mpPercent / 100;
+    }
+
+    /// <summary>Where a ripe tree stands; as long as there is use for more beans.</summary>
+    static void harvest()
+    {
+        const int Tree = 4;
+        if (GameScreen.beanTree is not { beans: > 0 } || GameScreen.beanCount > FewBeans)
+            return;
+        RequestSender.gI().openNpcMenu(Tree);
+        RequestSender.gI().menuAction(Tree, 0, 0);
+    }
+
+    public static void reset()
+    {
+        (hpPercent, mpPercent) = (20, 20);
+        lastStep = lastAsked = 0;
+    }
 }

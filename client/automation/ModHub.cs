@@ -17,6 +17,7 @@ public static class ModHub
         new("Danh Sách Người Chơi", PlayerListOverlay.update, ModFlags.showPlayerList),
         new("Mua bán hàng loạt", ItemActionQueue.update, ItemActionQueue.working),
         new("Auto Nhặt", AutoPickup.update, AutoPickup.enabled),
+        new("Auto VQMM", AutoLuckyWheel.update, AutoLuckyWheel.turning),
     ];
 
     public static readonly Switch showBossNotices = new(startsOn: true);
@@ -26,6 +27,9 @@ public static class ModHub
     /// <summary>From here on the automation hears what happens in the game.</summary>
     public static void listen()
     {
+        AutoMap.loadSettings();
+        AutoBean.loadSettings();
+
         GameEvents.step += update;
         GameEvents.touch += updateTouch;
         GameEvents.keyTyped += updateKey;
@@ -33,6 +37,7 @@ public static class ModHub
         GameEvents.lineTyped += chatCommand;
         GameEvents.chatSending += AutoKillConfig.parseCommand;
         GameEvents.serverNotice += takeBossNotice;
+        GameEvents.saleQuestion += ItemActionQueue.confirmSale;
         GameEvents.notice += XMapHooks.onInfo;
         GameEvents.notice += AutoLuckyWheel.gI().onNotice;
         GameEvents.monsterStep += AutoKillConfig.onMonsterUpdate;

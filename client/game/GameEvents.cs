@@ -16,6 +16,8 @@ public static class GameEvents
     public static Func<string, bool>? chatSending;
     /// <summary>A text is about to run along the bottom line; a listener that gives true keeps it.</summary>
     public static Func<string, bool>? serverNotice;
+    /// <summary>The server wants a sale confirmed: its type, and the slot of the bag. A listener that gives true has answered.</summary>
+    public static Func<int, int, bool>? saleQuestion;
     /// <summary>A short notice to the player, before it is queued. Listeners may post notices themselves.</summary>
     public static Action<string>? notice;
 
@@ -35,6 +37,7 @@ public static class GameEvents
         hudPaint = null;
         lineTyped = notice = null;
         chatSending = serverNotice = null;
+        saleQuestion = null;
         monsterStep = monsterDeath = null;
     }
 

@@ -28,7 +28,9 @@ static class PanelMessages
     {
         sbyte type = m.reader.readByte();
         short index = m.reader.readShort();
-        GameCanvas.panel.confirmItemBoxAction(type, m.reader.readUTF(), index);
+        string question = m.reader.readUTF();
+        if (GameEvents.saleQuestion?.Invoke(type, index) != true)
+            GameCanvas.panel.confirmItemBoxAction(type, question, index);
     }
 
     static void openBox(Message m) => GameCanvas.panel.openBox(offersUse: m.reader.readByte() == 1);
