@@ -29,6 +29,10 @@ public class Gallery(ClientHost host)
         new("box", () => says(-35, new Bytes().b(1).b(0))),
         new("bag", () => opensTab(PanelKind.Character, 1)),
         new("bag-item", () => opensTab(PanelKind.Character, 1, row: 1)),
+        new("automation-menu", ModMenu.openMenu),
+        new("automation-items", () => showAutomation(0)),
+        new("automation-switches", () => showAutomation(1)),
+        new("automation-help", () => showAutomation(2)),
     ];
 
     [Theory]
@@ -83,6 +87,14 @@ public class Gallery(ClientHost host)
         GameCanvas.panel.hideNow();
         if (GameCanvas.currentScreen is not GameScreen)
             GameScreen.getInstance().switchToMe();
+    }
+
+    static void showAutomation(int tab)
+    {
+        if (!AutoItemUse.contains(Char.myCharacter().bagItems[0]!.template.iconId))
+            AutoItemUse.toggleAutoUse(Char.myCharacter().bagItems[0]!);
+        ModPanelTab.open();
+        GameCanvas.panel.selectTab(tab);
     }
 
     static Bytes manyFields()

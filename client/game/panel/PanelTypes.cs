@@ -53,7 +53,11 @@ public static class PanelTypes
             back = toCharacter,
         },
         [PanelKind.OneRow] = one<EmptyList>(PanelHeader.account),
-        [PanelKind.Automation] = one<EmptyList>(PanelHeader.character) with { back = toCharacter },
+        [PanelKind.Automation] = tabs(tab<AutoItemList>(PanelHeader.character), tab<SwitchList>(PanelHeader.character), tab<HelpPage>(PanelHeader.character)) with
+        {
+            names = static _ => ModPanelTab.tabCaptions,
+            back = toCharacter,
+        },
         [PanelKind.News] = one<EmptyList>(PanelHeader.character),
         [PanelKind.Options] = one<EmptyList>(PanelHeader.character),
     };
