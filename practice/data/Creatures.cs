@@ -8,14 +8,14 @@ public enum Gait { Still, Walks = 1, Flies = 4, Hops = 5 }
 /// <param name="isGreat">one for several players; it has its own frames and blows</param>
 public sealed record MonsterKind(Text name, Gait gait, int hp, int damage, int power, int level, int range = 0, int speed = 0, int shot = 0, int trophy = -1, bool isGreat = false);
 
-/// <summary>Somebody to talk to. The client draws some ids in its own ways: 3 as a chest, 4 as a tree.</summary>
+/// <summary>Somebody to talk to. The client treats some ids in its own ways: 3 is a chest, 4 a tree, 5 to 11 come and go.</summary>
 /// <param name="head">the first of three parts: body and legs follow; -1 for what isn't a person</param>
 public sealed record PersonKind(int id, Text name, int head = -1, int portrait = 0);
 
 public static class Creatures
 {
     public const int Post = 0, Chestnut = 1, Kite = 2, Turnip = 3, Lantern = 4, Umbrella = 5, Steamer = 6, Millstone = 7;
-    public const int Elder = 0, Trader = 1, Guide = 2, GiftChest = 3, BeanTree = 4, StorageKeeper = 6, Smith = 7, StallKeeper = 8, WheelKeeper = 54;
+    public const int Elder = 0, Trader = 1, Guide = 2, GiftChest = 3, BeanTree = 4, StorageKeeper = 12, Smith = 13, StallKeeper = 14, WheelKeeper = 54;
 
     public const int BeanTreeIcon = 270;
     /// <summary>Where the beans hang, from the picture's upper left corner.</summary>
