@@ -24,7 +24,7 @@ public static class Inhabitants
             new("Một hai, một hai... Phù!", "One two, one two... Phew!", "Satu dua, satu dua... Fiuh!"),
             new("Bạn mới tới à? Đánh thử cọc gỗ đi, nó không giận đâu.", "New here? Have a go at the post. It doesn't hold a grudge.", "Baru datang? Coba pukul tiangnya, dia tidak pendendam."),
             new("Chiều nay gió tốt, mình sẽ thả con diều đỏ.", "Good wind today. I'll fly the red kite later.", "Anginnya bagus. Nanti aku mau menerbangkan layang-layang merah.")),
-        new("Lá Non", 1, 29, 69, 70, 0, Maps.Village, 560, 960, 312, -1,
+        new("Lá Non", 1, 29, 69, 70, 0, Maps.Village, 810, 1010, 312, -1,
             new("Cây đậu sắp chín rồi đó!", "The beans are nearly ripe!", "Kacangnya hampir matang!"),
             new("Ai làm rơi hạt sen trước cửa nhà mình vậy?", "Who dropped a lotus seed at my door?", "Siapa yang menjatuhkan biji teratai di depan rumahku?"),
             new("Già làng lại ngủ gật dưới nón kìa.", "The elder has dozed off under his hat again.", "Tetua tertidur lagi di balik capingnya."),

@@ -265,7 +265,7 @@ static class Errands
             return;
         }
         Text task = errand.trophy >= 0 && !errand.isHunt && !isReached(c) ? stillMissing : errand.announcement, done = count(c);
-        Talk.say(player, Creatures.Elder, new($"{task.vietnamese}\n{done.vietnamese}", $"{task.english}\n{done.english}", $"{task.indonesian}\n{done.indonesian}"));
+        Talk.say(player, Creatures.Elder, new($"{task.vietnamese} {done.vietnamese}", $"{task.english} {done.english}", $"{task.indonesian} {done.indonesian}"));
     }
 
     static void swapBurrs(Player player)

@@ -57,9 +57,9 @@ static class ShopRequests
     {
         Character c = player.character;
         Text purse = new(
-            $"Bạn có {c.gold} vàng và {c.gems} ngọc. Lấy món nào đây?",
-            $"You have {c.gold} gold and {c.gems} gems. What will it be?",
-            $"Kamu punya {c.gold} emas dan {c.gems} permata. Mau yang mana?");
+            $"{c.gold} vàng, {c.gems} ngọc. Lấy món nào?",
+            $"{c.gold} gold, {c.gems} gems. What will it be?",
+            $"{c.gold} emas, {c.gems} permata. Mau yang mana?");
         Talk.offer(player, Creatures.Trader, purse,
             [new(onlyLooking, _ => Talk.say(player, Creatures.Trader, comeAgain)), .. wares(player).Select(ware => new Talk.Choice(priced(ware.name, ware.item, ware.quantity), _ => hand(player, ware.item, ware.quantity)))]);
     }

@@ -39,9 +39,9 @@ static class Villagers
                 new(new("Ruộng Diều Bay", "Kite Terraces", "Sawah Layang-Layang"), player => travel(player, Maps.Field)),
                 new(new("Hang Đốm Sáng", "Glimmer Cave", "Gua Kerlip"), player => travel(player, Maps.Cave)),
                 new(new("Chỉ tôi cách chơi", "How do I play?", "Bagaimana cara bermain?"), player => Talk.say(player, Creatures.Guide, new(
-                    "Phím mũi tên để chạy, nhảy và bay. Bấm đúp vào quái, người hay đồ vật để đánh, nói chuyện hay nhặt.\nPhím 1 và 2 chọn chiêu, Enter để ra đòn. Bấm nút hạt đậu khi mệt. Nút bong bóng để trò chuyện.",
-                    "The arrow keys run, jump and fly. Double-click a monster, a person or a thing to strike it, talk or pick it up.\nKeys 1 and 2 choose a skill, Enter uses it. The bean button is for when you're tired, the bubble for a chat.",
-                    "Tombol panah untuk lari, lompat, dan terbang. Klik dua kali monster, orang, atau benda untuk memukul, bicara, atau mengambil.\nTombol 1 dan 2 memilih jurus, Enter memakainya. Tombol kacang kalau lelah, tombol gelembung untuk mengobrol."))),
+                    "Phím mũi tên để chạy, nhảy và bay. Bấm đúp vào quái, người hay đồ vật để đánh, nói chuyện hay nhặt.\nPhím 1 và 2 chọn chiêu, Enter để ra đòn, Q nhặt món gần nhất. Bấm nút hạt đậu khi mệt. Nút bong bóng để trò chuyện.",
+                    "The arrow keys run, jump and fly. Double-click a monster, a person or a thing to strike it, talk or pick it up.\nKeys 1 and 2 choose a skill, Enter uses it, Q picks up the nearest thing. The bean button is for when you're tired, the bubble for a chat.",
+                    "Tombol panah untuk lari, lompat, dan terbang. Klik dua kali monster, orang, atau benda untuk memukul, bicara, atau mengambil.\nTombol 1 dan 2 memilih jurus, Enter memakainya, Q mengambil barang terdekat. Tombol kacang kalau lelah, tombol gelembung untuk mengobrol."))),
             ]),
         new(Creatures.StorageKeeper,
             [

@@ -3,9 +3,13 @@ namespace Quorvane.Practice;
 /// <summary>Walks about, says something now and then, and trains.</summary>
 sealed class Inhabitant(InhabitantKind kind) : Figure
 {
-    const int StepEvery = 450, StepWidth = 60, StrikeEvery = 900, StrikeDistance = 26;
-    /// <summary>Nobody stops in front of those whom players come to see.</summary>
-    const int Elbowroom = 50;
+    const int StepEvery = 450, StepWidth = 60, StrikeEvery = 900;
+    /// <summary>Nobody stops in front of those whom players come to see, and names don't lie on each other.</summary>
+    const int Elbowroom = 60;
+    /// <summary>Nobody stands on somebody else.</summary>
+    const int BodyWidth = 24;
+    /// <summary>Where one can stand to strike, from the monster: the nearest that is free.</summary>
+    static readonly int[] strikePlaces = [-26, 26, -44, 44];
     // below all ids of players: nothing can be asked of them
     const int FirstId = -1000;
 
@@ -48,7 +52,9 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
             return;
         if (zone.now >= nextWord)
             talk();
-        if (Math.Abs(x - goalX) > StepWidth / 4)
+        if (isCrowded(goalX) && partner is { isDead: false })
+            goalX = placeBeside(partner);
+        if (x != goalX)
             walk();
         else if (partner is { isDead: false })
             strike(partner);
@@ -99,13 +105,22 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
         if (hp < maxHp)
             zone.tell(new Packet(-30).b(9).i(id, hp = maxHp, maxHp));
 
-        do
-            goalX = Random.Shared.Next(kind.from, kind.to);
-        while (zone.map.people.Any(person => Math.Abs(person.x - goalX) < Elbowroom));
+        int[] free = [.. Enumerable.Range(kind.from, kind.to - kind.from)
+            .Where(place => !isCrowded(place) && zone.map.people.All(person => Math.Abs(person.x - place) >= Elbowroom))];
+        goalX = free.Length > 0 ? free[Random.Shared.Next(free.Length)] : x;
         if (kind.trains < 0 || Random.Shared.Next(3) == 0)
             return;
         partner = zone.monsters.FirstOrDefault(monster => monster is { isDead: false } && monster.kind == Creatures.monsters[kind.trains]);
         if (partner != null)
-            goalX = partner.x + (x < partner.x ? -StrikeDistance : StrikeDistance);
+            goalX = placeBeside(partner);
+    }
+
+    /// <summary>Somebody else stands there.</summary>
+    bool isCrowded(int place) => zone.figures.Any(other => other != this && Math.Abs(other.x - place) < BodyWidth && Math.Abs(other.y - y) < BodyWidth * 2);
+
+    int placeBeside(Monster monster)
+    {
+        int[] places = [.. strikePlaces.Select(beside => monster.x + beside).OrderBy(place => Math.Abs(place - x))];
+        return places.FirstOrDefault(place => !isCrowded(place), places[0]);
     }
 }

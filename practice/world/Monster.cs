@@ -6,7 +6,9 @@ namespace Quorvane.Practice;
 /// </summary>
 class Monster(Zone zone, int index, MonsterKind kind, int homeX, int homeY)
 {
-    const int StrikeEvery = 2000, Surprise = 500, Patience = 6000, Reach = 170;
+    const int StrikeEvery = 2000, Surprise = 500, Patience = 6000;
+    /// <summary>Beyond the longest throw, from wherever it has strayed.</summary>
+    const int Sight = 340;
 
     public readonly int index = index;
     public readonly MonsterKind kind = kind;
@@ -73,7 +75,7 @@ class Monster(Zone zone, int index, MonsterKind kind, int homeX, int homeY)
         }
         if (enemy == null || zone.now < nextStrike)
             return;
-        if (enemy.zone != zone || enemy.isDead || !enemy.isNear(x, y, Reach) || zone.now > enemyUntil)
+        if (enemy.zone != zone || enemy.isDead || !enemy.isNear(x, y, Sight) || zone.now > enemyUntil)
         {
             enemy = null;
             return;

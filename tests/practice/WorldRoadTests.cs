@@ -51,6 +51,38 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         Assert.True(isSeen, "it came back before its fall was seen");
     }
 
+    /// <summary>Worn, stored, thrown away and found again: server and client agree at every step.</summary>
+    [Fact]
+    public void thingsGoTheirWayBetweenBodyBagBoxAndGround()
+    {
+        const int hat = 57, inBag = 1, toBox = 1, toBag = 0, wear = 4, throwAway = 2;
+        player.server.readyName = "Nang Som";
+        player.untilInWorld("Nang Som");
+        player.untilServer(p => p.isPresent, "the hero on the map");
+        player.ask(p => p.character.take(Items.find(hat)));
+        player.ask(p => { ItemLists.sendBag(p); return 0; });
+        int slot = player.ask(p => Array.FindIndex(p.character.bag, stack => stack?.item == hat));
+        player.until(() => me.bagItems[slot] != null, "the hat in the bag");
+
+        int bareHead = me.head;
+        move(wear, slot);
+        player.until(() => me.bodyItems[(int)ItemType.Hat] != null && me.head != bareHead, "the hat on the head");
+        move(5, (int)ItemType.Hat);
+        player.until(() => me.bagItems[slot] != null && me.head == bareHead, "the hat off again");
+        move(toBox, slot);
+        player.until(() => me.boxItems[0] != null && me.bagItems[slot] == null, "the hat in the box");
+        move(toBag, 0);
+        player.until(() => me.boxItems[0] == null && me.bagItems[slot] != null, "the hat back in the bag");
+
+        host.run(() => RequestSender.gI().useItem(throwAway, inBag, slot, -1));
+        player.until(() => me.bagItems[slot] == null && GameScreen.itemsOnMap.size() == 1, "the hat on the ground");
+        host.run(() => RequestSender.gI().pickItem(GameScreen.itemsOnMap.elementAt(0)!.itemMapId));
+        player.until(() => me.bagItems[slot] != null, "the hat found again");
+        Assert.Empty(player.faults);
+
+        void move(int kind, int from) => host.run(() => RequestSender.gI().moveItem(kind, from));
+    }
+
     /// <summary>The client knows who waits, and the reward is worn in both worlds.</summary>
     void helpTheElder()
     {
