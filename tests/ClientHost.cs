@@ -22,12 +22,14 @@ public sealed class ClientHost : IDisposable
 
     public ClientHost()
     {
-        thread = new Thread(() =>
-        {
-            foreach (var action in work.GetConsumingEnumerable())
-                action();
-        }) { Name = "Main", IsBackground = true };
+        thread = new Thread(runWork) { Name = "Main", IsBackground = true };
         thread.Start();
+    }
+
+    void runWork()
+    {
+        foreach (var action in work.GetConsumingEnumerable())
+            action();
     }
 
     public void Dispose()

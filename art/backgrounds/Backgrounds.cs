@@ -8,7 +8,7 @@ namespace Quorvane.Art;
 public static class Backgrounds
 {
     /// <param name="layers">nearest first, as the client numbers them; it places each by its own and its neighbours' heights</param>
-    record Design(int id, Mood mood, params (int height, Action<Strip> draw)[] layers)
+    sealed record Design(int id, Mood mood, params (int height, Action<Strip> draw)[] layers)
     {
         /// <summary>Band of the sky that meets the clear upper rows: the client fills with the colour of a layer's outermost rows, also where they are clear.</summary>
         public int clearBand = 4;

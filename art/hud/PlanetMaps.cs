@@ -5,7 +5,7 @@ namespace Quorvane.Art;
 /// <summary>Maps of the three lands, 250 x 220. The client marks places at fixed points, so the land grows round these.</summary>
 static class PlanetMaps
 {
-    record Land(uint water, uint sand, uint ground, uint mark, Action<Canvas, float, float> plant, Point[] places);
+    sealed record Land(uint water, uint sand, uint ground, uint mark, Action<Canvas, float, float> plant, Point[] places);
 
     static readonly Land[] lands =
     [

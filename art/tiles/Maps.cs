@@ -8,7 +8,7 @@ public static class Maps
     const int Rows = 20;
 
     /// <summary>Decorations as kind, column and row of the tile on whose upper edge they stand.</summary>
-    record Map(int id, TileLayout layout, params (int kind, int column, int row)[] decorations);
+    sealed record Map(int id, TileLayout layout, params (int kind, int column, int row)[] decorations);
 
     // The creation screen's figure stands in the middle of the view, at y 395: on low ground.
     static readonly TileLayout demo = new(16, Rows,

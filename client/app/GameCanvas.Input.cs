@@ -80,7 +80,7 @@ public partial class GameCanvas
         return text;
     }
 
-    void mapKeyPress(int code)
+    static void mapKeyPress(int code)
     {
         if (currentDialog != null)
         {

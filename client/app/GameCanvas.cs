@@ -89,7 +89,7 @@ public partial class GameCanvas : IActionListener
         serverPickScreen = new ServerPickScreen();
     }
 
-    void measure()
+    static void measure()
     {
         screenWidth = DisplayZoom.instance.getCanvasWidth();
         screenHeight = DisplayZoom.instance.getCanvasHeight();

@@ -177,7 +177,7 @@ public class CreateCharacterScreen : Screen, IActionListener
         base.updateKey();
     }
 
-    void focusRow(int newRow)
+    static void focusRow(int newRow)
     {
         row = newRow;
         nameField.isFocused = row == NameRow;

@@ -50,7 +50,7 @@ public partial class LoginScreen : Screen, IActionListener
         chooseCommands();
     }
 
-    TextField newField(int inputType)
+    static TextField newField(int inputType)
     {
         var field = new TextField { width = fieldWidth, height = itemHeight + 2 };
         field.setInputType(inputType);

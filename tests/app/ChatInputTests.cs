@@ -25,7 +25,7 @@ public sealed class ChatInputTests : IChatListener
     void IChatListener.onChatFromMe(string text, string caption) => events.Add(text + "|" + caption);
     void IChatListener.onCancelChat() => events.Add("cancelled");
 
-    ChatInputPopup chat => ChatInputPopup.getInstance();
+    static ChatInputPopup chat => ChatInputPopup.getInstance();
 
     void press(int key, string? text = null)
     {

@@ -21,7 +21,7 @@ public sealed class PopupMenuTests : IActionListener
 
     void IActionListener.perform(int actionId, object? parameter) => fired.Add(actionId);
 
-    PopupMenu menu => GameCanvas.menu;
+    static PopupMenu menu => GameCanvas.menu;
 
     void open(int count, bool noCancel = false)
     {

@@ -5,7 +5,7 @@ namespace Quorvane.Tests;
 public class GameScreenDisplayTests
 {
     readonly ClientHost host;
-    GameScreen screen => GameScreen.getInstance();
+    static GameScreen screen => GameScreen.getInstance();
 
     public GameScreenDisplayTests(ClientHost host)
     {

@@ -10,8 +10,8 @@ public sealed class PlayTests : IDisposable
 
     readonly ClientHost host;
     readonly ServerTalk server;
-    GameScreen screen => GameScreen.getInstance();
-    Char me => Char.myCharacter();
+    static GameScreen screen => GameScreen.getInstance();
+    static Char me => Char.myCharacter();
 
     public PlayTests(ClientHost host)
     {

@@ -7,8 +7,8 @@ public class TargetingTests
     const int Ground = 5 * 24;
 
     readonly ClientHost host;
-    GameScreen screen => GameScreen.getInstance();
-    Char me => Char.myCharacter();
+    static GameScreen screen => GameScreen.getInstance();
+    static Char me => Char.myCharacter();
 
     public TargetingTests(ClientHost host)
     {

@@ -27,8 +27,12 @@ public class DrawContextTests(ClientHost host)
             int i = ((row * z + z / 2) * width + column * z + z / 2) * 4;
             return (pixels[i] > 250, pixels[i + 1] > 250, pixels[i + 2] > 250) switch
             {
-                (true, true, true) => 'w', (true, false, false) => 'r', (false, true, false) => 'g', (false, false, true) => 'b',
-                (false, false, false) => '.', _ => '?',
+                (true, true, true) => 'w',
+                (true, false, false) => 'r',
+                (false, true, false) => 'g',
+                (false, false, true) => 'b',
+                (false, false, false) => '.',
+                _ => '?',
             };
         }
     });

@@ -22,7 +22,7 @@ public sealed class RecordStoreTests : IDisposable
         Directory.Delete(data, true);
     }
 
-    byte[] fileOf(string name) => File.ReadAllBytes(Path.Combine(RecordStore.folder, name));
+    static byte[] fileOf(string name) => File.ReadAllBytes(Path.Combine(RecordStore.folder, name));
 
     [Fact]
     public void smallNumbersAreOneSignedByte()

@@ -49,7 +49,9 @@ sealed class Line : IDisposable
         bytesLeft = int.MaxValue;
     }
 
-    static void start(Action job) => new Thread(() =>
+    static void start(Action job) => new Thread(() => runUntilAnEndHasGone(job)) { IsBackground = true, Name = "line" }.Start();
+
+    static void runUntilAnEndHasGone(Action job)
     {
         try
         {
@@ -57,9 +59,9 @@ sealed class Line : IDisposable
         }
         catch (Exception e) when (e is IOException or SocketException or ObjectDisposedException or InvalidOperationException)
         {
-            // one end has gone
+            // that is all it waited for
         }
-    }) { IsBackground = true, Name = "line" }.Start();
+    }
 
     void accept()
     {

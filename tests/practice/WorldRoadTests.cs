@@ -8,7 +8,7 @@ namespace Quorvane.Tests;
 public sealed class WorldRoadTests(ClientHost host) : IDisposable
 {
     readonly PracticePlayer player = new(host);
-    Char me => Char.myCharacter();
+    static Char me => Char.myCharacter();
 
     public void Dispose() => player.Dispose();
 

@@ -36,7 +36,7 @@ public sealed class LoginTests : IDisposable
         server.Dispose();
     }
 
-    LoginScreen login => GameCanvas.loginScreen!;
+    static LoginScreen login => GameCanvas.loginScreen!;
 
     string message() => host.run(() => string.Join(' ', GameCanvas.msgDlg.lines));
 

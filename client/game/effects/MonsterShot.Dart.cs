@@ -22,7 +22,7 @@ public sealed partial class MonsterShot
     {
         if ((uint)index < (uint)GameScreen.darts.Length && GameScreen.darts[index] is { } kind)
             return kind;
-        ErrorLog.once("dart kind", new IndexOutOfRangeException($"no dart kind {index}"));
+        ErrorLog.once("dart kind", new InvalidDataException($"no dart kind {index}"));
         return unknownKind;
     }
 

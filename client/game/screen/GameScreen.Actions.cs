@@ -35,7 +35,7 @@ public sealed partial class GameScreen
         [11001] = static (_, _) => Char.myCharacter().findFocus(),
         [11057] = static (_, p) => answerNpc((Npc)p!),
         [11059] = static (s, _) => s.useTouchedSkill(),
-        [11067] = static (s, _) => s.changeZone(),
+        [11067] = static (_, _) => changeZone(),
         [11120] = static (_, p) => assignSkill((object[])p!, touchBar: true),
         [11121] = static (_, p) => assignSkill((object[])p!, touchBar: false),
         [12004] = static (s, p) => s.selectSkill((Skill)p!, true),
@@ -154,7 +154,7 @@ public sealed partial class GameScreen
         center = null;
     }
 
-    void changeZone()
+    static void changeZone()
     {
         if (selectedZone == TileMap.zoneId)
         {
@@ -284,13 +284,13 @@ public sealed partial class GameScreen
     }
 
     /// <summary>A typed line: to the partner of the private chat, or to everybody on the map.</summary>
-    public void onChatFromMe(string text, string to)
+    public void onChatFromMe(string text, string caption)
     {
         GameEvents.lineTyped.tell(text);
         DebugLog.log("CHAT");
         if (!chatInputOpen || GameCanvas.isTouch)
             ChatInputPopup.getInstance().showing = false;
-        if (to.Length > 0 && to == TextTable.chatPlayer)
+        if (caption != "" && caption == TextTable.chatPlayer)
         {
             if (infoBubbleB.partnerId != Char.myCharacter().charId)
                 RequestSender.gI().chatPlayer(text, infoBubbleB.partnerId);

@@ -25,7 +25,7 @@ public sealed partial class GameScreen
             offerLineCommand(line);
     }
 
-    bool moveHistorySelection()
+    static bool moveHistorySelection()
     {
         int step = Input.takeKey(KeySlot.up) ? 1 : Input.takeKey(KeySlot.down) ? -1 : 0;
         if (step == 0)

@@ -194,7 +194,7 @@ public sealed partial class GameScreen
 
     static string letterText(char c) => c < letters.Length ? letters[c] : c.ToString();
 
-    void paintJoystickPad(DrawContext g)
+    static void paintJoystickPad(DrawContext g)
     {
         if (touchLayout == 0 || Char.myCharacter().statusMe == Char.StateDead)
             return;

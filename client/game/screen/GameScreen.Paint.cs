@@ -69,7 +69,7 @@ public sealed partial class GameScreen
             g.translate(GameCanvas.gameTick % 3 != 0 ? -3 : 3, 0);
     }
 
-    void paintGround(DrawContext g)
+    static void paintGround(DrawContext g)
     {
         BackgroundEffect.paintBehindAll(g);
         AnimEffectLayers.paintLayer(g, 1);

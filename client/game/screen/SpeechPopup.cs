@@ -226,7 +226,7 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         }
     }
 
-    void openLink(string address)
+    static void openLink(string address)
     {
         GameMidlet.platformRequest(address);
         if (!Main.isPC)

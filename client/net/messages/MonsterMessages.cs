@@ -110,7 +110,8 @@ static class MonsterMessages
             _ => (owner.cx, owner.cy),
         };
         var pet = new Monster(ownerId, false, false, false, false, false, templateId, extraKind: 1, hp, level: 0, maxHp: hp,
-            (short)x, (short)y, status: Monster.STATUS_REST, eliteLevel: 0) { isPet = true };
+            (short)x, (short)y, status: Monster.STATUS_REST, eliteLevel: 0);
+        pet.isPet = true;
         SoundAndOptions.gI().playProjectileHit();
         owner?.pet = pet;
         if (owner is { isMe: true })

@@ -181,7 +181,7 @@ public partial class Char
         return null;
     }
 
-    void leaveMap()
+    static void leaveMap()
     {
         sendMove();
         if (TileMap.inMapSetB())
