@@ -13,6 +13,7 @@ public static class Families
         Decorations.draw,
         Weather.draw,
         Ships.draw,
+        Vessels.draw,
         LivingWorld.draw,
     ];
 }

@@ -19,6 +19,7 @@ public static class Interface
         Signs.draw(o.res);
         JarWalker.draw(o.res);
         PlanetMaps.draw(o.res);
+        Album.draw(o.res);
     }
 
     // ---- buttons

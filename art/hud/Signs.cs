@@ -21,6 +21,10 @@ static class Signs
         res.picture("mainImage/starE", 10, 9, g => smallStar(g, 0xCDBFB2, 0xB3A496));
         res.picture("mainImage/star8", 10, 9, g => smallStar(g, 0xF08FC0, Plum));
 
+        // the lucky wheel's buttons
+        res.picture("e/nut2", 20, 20, again);
+        res.picture("e/nut3", 20, 20, back);
+
         // beside the player's money and on item cells
         res.picture("mainImage/myTexture2dimgMoney", 14, 13, coin);
         res.picture("mainImage/myTexture2dimgDiamond", 14, 13, g => gem(g, 0x45BFC9));
@@ -29,6 +33,24 @@ static class Signs
         res.picture("mainImage/myTexture2dup", 9, 9, g => step(g, 0x5FB84A, true));
         res.picture("mainImage/myTexture2ddown", 9, 9, g => step(g, Vermilion, false));
         res.picture("mainImage/new", 16, 10, isNew);
+    }
+
+    /// <summary>The wind goes round once more.</summary>
+    static void again(Canvas g)
+    {
+        var p = new Drawing { ink = .85f };
+        p.add(stroke(curve(false, .5f, (15.4f, 7.4f), (10.4f, 4), (4.6f, 8), (5.6f, 14), (11, 16.2f), (15.4f, 13)), 2.9f).or(poly((17.6f, 3.4f), (17.2f, 10), (11.4f, 7.8f))), Sun, 1.1f, .6f);
+        g.draw(p);
+    }
+
+    /// <summary>Out of the hall.</summary>
+    static void back(Canvas g)
+    {
+        var p = new Drawing { ink = .85f };
+        p.add(rounded(9.4f, 2.6f, 8, 15, 1.4f), Wood, 1.2f, .5f);
+        p.mark(rounded(11.2f, 4.6f, 4.4f, 11.2f, .8f), 0x5A3440);
+        p.add(poly((2, 10), (7.4f, 5.4f), (7.4f, 8.2f), (13.4f, 8.2f), (13.4f, 11.8f), (7.4f, 11.8f), (7.4f, 14.6f)), Vermilion, 1.1f, .6f);
+        g.draw(p);
     }
 
     static void arrow(Canvas g, Ramp k)

@@ -21,6 +21,7 @@ static class NamedIcons
         icons.add(569, 20, 20, g => g.draw(drop()));
         icons.add(719, 20, 20, g => g.draw(eyeStar()));
         icons.add(721, 20, 20, g => g.draw(shield()));
+        icons.add(540, 20, 20, g => g.draw(blow()));
         icons.add(542, 20, 20, g => g.at(0, 0, ItemIcons.bean(0x6DB648, 0xB8E065), .9f, .9f));
 
         // panel headers, where a portrait would stand
@@ -169,6 +170,15 @@ static class NamedIcons
         foreach (float y in new[] { 7.4f, 10.2f, 13 })
             p.mark(line(.8f, (12.4f, y), (17, y)), k.deep);
         return p.mark(line(.9f, (7.6f, 12.6f), (11, 10.2f), (11.2f, 6)), k.deep);
+    }
+
+    /// <summary>A beam of wind: the lucky wheel's strike.</summary>
+    static Drawing blow()
+    {
+        var p = drawing();
+        p.add(star((7, 10), 6.6f, 3.4f, 7, 180), Vermilion, 1, .5f);
+        p.add(limb(3.2f, 2, (8, 10), (18, 10)), Sky, 1.2f, .8f);
+        return p.mark(curl((7.4f, 10), 2.6f, 170, 1.15f, 1.4f, .8f), Paper);
     }
 
     static Drawing shield()

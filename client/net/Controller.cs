@@ -9,7 +9,8 @@ public sealed class Controller : IMessageHandler
         MapMessages.table, MapItemMessages.table, NpcMessages.table, TaskMessages.table,
         CharacterMessages.table, LookMessages.table, HoldMessages.table, CombatMessages.table, MonsterMessages.table, BossMessages.table,
         OwnCharacterMessages.table, SkillMessages.table, SkillUseMessages.table, InventoryMessages.table, DiscipleMessages.table,
-        NoticeMessages.table, ScreenMessages.table, FormMessages.table, PanelMessages.table, ClanMessages.table, PeopleMessages.table,
+        NoticeMessages.table, ScreenMessages.table, FormMessages.table, PanelMessages.table, ClanMessages.table,
+        PeopleMessages.table, RadarMessages.table,
     ];
 
     static Controller? instance;

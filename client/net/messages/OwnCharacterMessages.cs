@@ -36,7 +36,7 @@ static class OwnCharacterMessages
     {
         ByteReader r = m.reader;
         Char me = Char.myCharacter();
-        GameCanvas.identityFormScreen = null; // it may hold what another account typed
+        forgetLastAccount();
         FlyingShip.ships.removeAllElements();
         GameScreen.charsOnMap.removeAllElements();
         GameScreen.ownTimedIcons.removeAllElements();
@@ -65,6 +65,13 @@ static class OwnCharacterMessages
         RequestSender.gI().sendDeviceId();
         if (r.available() > 0)
             readLook(me, r);
+    }
+
+    /// <summary>What one account typed and collected is not shown to the next.</summary>
+    static void forgetLastAccount()
+    {
+        GameCanvas.identityFormScreen = null;
+        RadarScreen.forgetCards();
     }
 
     /// <summary>Portraits of all heads, then what the own character shows; a server may leave it out.</summary>
