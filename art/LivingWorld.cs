@@ -29,6 +29,7 @@ static class LivingWorld
         ItemIcons.draw,
         SkillIcons.draw,
         NamedIcons.draw,
+        CardIcons.draw,
         MapThings.draw,
         Emblems.draw,
         BeanTree.draw,

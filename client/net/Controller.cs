@@ -9,8 +9,8 @@ public sealed class Controller : IMessageHandler
         MapMessages.table, MapItemMessages.table, NpcMessages.table, TaskMessages.table,
         CharacterMessages.table, LookMessages.table, HoldMessages.table, CombatMessages.table, MonsterMessages.table, BossMessages.table,
         OwnCharacterMessages.table, SkillMessages.table, SkillUseMessages.table, InventoryMessages.table, DiscipleMessages.table,
-        NoticeMessages.table, ScreenMessages.table, FormMessages.table, PanelMessages.table, ClanMessages.table,
-        PeopleMessages.table, RadarMessages.table,
+        NoticeMessages.table, ScreenMessages.table, PanelMessages.table, ClanMessages.table, PeopleMessages.table,
+        FormMessages.table, RadarMessages.table, LuckyWheelMessages.table,
     ];
 
     static Controller? instance;

@@ -100,7 +100,7 @@ public sealed class RadarCard
         info = new SpeechPopup
         {
             x = RadarScreen.layout.infoX, y = RadarScreen.layout.infoY, width = InfoWidth, height = lines.Length * LineHeight,
-            lines = lines, textLift = 10, maxScroll = Math.Max(0, lines.Length * LineHeight - RadarScreen.InfoHeight),
+            lines = lines, textLift = 6, maxScroll = Math.Max(0, lines.Length * LineHeight - RadarScreen.InfoHeight),
         };
     }
 

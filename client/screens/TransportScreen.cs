@@ -1,10 +1,155 @@
 namespace Quorvane.Screens;
 
-/// <summary>Shown while the player travels to another place by vehicle.</summary>
-public class TransportScreen : Screen
+/// <summary>A vehicle crosses the screen while the player travels far away. It stays until the server shows the next place.</summary>
+public sealed class TransportScreen : Screen, IActionListener
 {
+    const int SpeedUp = 1, Pay = 2, Decline = 3;
+    public const int Spaceship = 0, Submarine = 1;
+    const int ParticleCount = 20;
+    /// <summary>A particle that has left the screen comes back at its right edge.</summary>
+    const int GoneX = -21;
+    const int StartSpeed = 5, FastestSpeed = 25, FastestPaidSpeed = 80, TicksPerSpeed = 3;
+    const int SubmarineStep = 2, PaidStep = 3;
+    /// <summary>The vehicle has arrived so far behind the middle.</summary>
+    const int ArrivalRoom = 30;
+
+    /// <summary>Sky and stars, or water and bubbles: behind, far off, near.</summary>
+    static readonly (int back, int far, int near)[] colours = [(0x000000, 0xE1DEDE, 0xE3E3E3), (0x2EA4FF, 0xA9FEFF, 0x72FDFF)];
+
     public static TransportScreen? instance;
+    public static Image? shipImage, submarineImage;
+
+    public sbyte mode;
+    /// <summary>Pixels that near particles move in a step; far ones move half of it.</summary>
+    public int speed = StartSpeed;
+    readonly int[] farX = new int[ParticleCount], nearX = new int[ParticleCount], particleY = new int[ParticleCount];
+    /// <summary>The vehicle eases from the left to the middle, and its way is added to that.</summary>
+    public int baseX, offsetX;
+    public short elapsedSeconds, totalSeconds;
+    long lastSecondTime;
+    /// <summary>A gem was paid to arrive now.</summary>
+    public bool speedUp;
+    public bool arrivalSent;
+
+    public TransportScreen()
+    {
+        for (int i = 0; i < ParticleCount; i++)
+        {
+            farX[i] = GameUtil.randomRange(0, GameCanvas.screenWidth);
+            nearX[i] = GameUtil.randomRange(0, GameCanvas.screenWidth);
+            particleY[i] = GameCanvas.screenHeight / ParticleCount * i;
+        }
+    }
 
     public static TransportScreen gI() => instance ??= new TransportScreen();
-    public static new void reset() => instance = null;
+    public static new void reset() => (instance, shipImage, submarineImage) = (null, null, null);
+
+    /// <summary>A new trip of so many seconds.</summary>
+    public void start(short seconds, sbyte mode)
+    {
+        (elapsedSeconds, totalSeconds, this.mode) = (0, seconds, mode);
+        lastSecondTime = SystemUtil.currentTimeMillis();
+        switchToMe();
+    }
+
+    public override void switchToMe()
+    {
+        shipImage ??= GameCanvas.loadImage("/mainImage/myTexture2dfutherShip.png");
+        submarineImage ??= GameCanvas.loadImage("/mainImage/taungam.png");
+        speedUp = arrivalSent = false;
+        center = hasGem && mode == Spaceship ? new CommandButton(TextTable.speedUp, this, SpeedUp, null) : null;
+        offsetX = 0;
+        base.switchToMe();
+    }
+
+    static bool hasGem => Char.myCharacter().getGemTotal() >= 1;
+
+    public override void update()
+    {
+        // the next map comes meanwhile
+        Controller.holdMessages = false;
+        moveVehicle();
+        moveParticles();
+        countSeconds();
+        if (offsetX >= GameCanvas.halfWidth + ArrivalRoom && !arrivalSent)
+        {
+            arrivalSent = true;
+            RequestSender.gI().transportNow();
+        }
+    }
+
+    void moveVehicle()
+    {
+        int middle = GameCanvas.halfWidth;
+        if (mode == Submarine)
+            offsetX += SubmarineStep;
+        else if (speedUp)
+            offsetX += PaidStep;
+        else
+            offsetX = totalSeconds == 0 ? 0 : elapsedSeconds * middle / totalSeconds;
+        // an eighth of the way that is left, in whole pixels
+        baseX = mode == Submarine ? 0 : (baseX + (baseX + (baseX + middle) / 2) / 2) / 2;
+    }
+
+    void moveParticles()
+    {
+        for (int i = 0; i < ParticleCount; i++)
+        {
+            farX[i] = moved(farX[i], speed / 2);
+            nearX[i] = moved(nearX[i], speed);
+        }
+        if (GameCanvas.gameTick % TicksPerSpeed == 0)
+            speed = speedUp ? Math.Min(speed + 2, FastestPaidSpeed) : Math.Min(speed + 1, FastestSpeed);
+    }
+
+    static int moved(int x, int step) => x - step <= GoneX ? GameCanvas.screenWidth : x - step;
+
+    void countSeconds()
+    {
+        long now = SystemUtil.currentTimeMillis();
+        if (now - lastSecondTime < 1000)
+            return;
+        lastSecondTime = now;
+        elapsedSeconds++;
+    }
+
+    public override void paint(DrawContext g)
+    {
+        var (back, far, near) = colours[mode == Spaceship ? 0 : 1];
+        g.setColor(back);
+        g.fillRect(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
+        paintParticles(g, far, farX, 10, 2);
+        int x = baseX + offsetX, y = GameCanvas.halfHeight;
+        if (mode == Spaceship)
+            g.drawRegion(shipImage, 0, 0, 72, 95, DrawContext.TRANS_MIRROR_ROT90, x, y, AnchorConst.VCENTER_HCENTER);
+        else if (mode == Submarine)
+            g.drawRegion(submarineImage, 0, 0, 144, 79, DrawContext.TRANS_MIRROR, x, y, AnchorConst.VCENTER_HCENTER);
+        paintParticles(g, near, nearX, 18, 3);
+        base.paint(g);
+    }
+
+    void paintParticles(DrawContext g, int colour, int[] x, int width, int height)
+    {
+        g.setColor(colour);
+        for (int i = 0; i < ParticleCount; i++)
+            g.fillRect(x[i], particleY[i], width, height);
+    }
+
+    public void perform(int actionId, object? parameter)
+    {
+        switch (actionId)
+        {
+            case SpeedUp:
+                GameCanvas.startYesNoDlg(TextTable.goToFutureAsk, new CommandButton(TextTable.yes, this, Pay, null), new CommandButton(TextTable.no, this, Decline, null));
+                break;
+            case Pay when hasGem:
+                speedUp = true;
+                center = null;
+                GameCanvas.endDlg();
+                break;
+            case Decline:
+                GameCanvas.endDlg();
+                break;
+        }
+    }
 }

@@ -257,6 +257,13 @@ public sealed partial class GameScreen
             boxY = 10;
     }
 
+    /// <summary>Moves the camera at once, at its height; for a screen that then holds it.</summary>
+    public static void showColumn(int x)
+    {
+        camX = camTargetX = x;
+        updateVisibleTiles();
+    }
+
     /// <summary>One step of the camera toward its target: a quarter of the way.</summary>
     static void followCamera()
     {

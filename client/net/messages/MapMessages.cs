@@ -5,6 +5,7 @@ static class MapMessages
 {
     public static readonly MessageTable table = new()
     {
+        [-105] = m => TransportScreen.gI().start(m.reader.readShort(), m.reader.readByte()),
         [-83] = dragon,
         [-82] = tileFlags,
         [-28, 10] = mapTiles,
