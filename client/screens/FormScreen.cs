@@ -141,12 +141,6 @@ public abstract class FormScreen : Screen, IActionListener
         fields[focusIndex].type(typed);
     }
 
-    public override void updateKey()
-    {
-        base.updateKey();
-        GameCanvas.clearKeys();
-    }
-
     public override void switchToMe()
     {
         base.switchToMe();

@@ -228,7 +228,6 @@ public sealed partial class LuckyWheelScreen : Screen
             pressButton(Strike);
         if (Input.takeKey(KeySlot.rightSoft))
             pressButton(Back);
-        GameCanvas.clearKeys();
     }
 
     void followTaps()
@@ -281,8 +280,9 @@ public sealed partial class LuckyWheelScreen : Screen
             return;
         phase = Striking;
         SoundAndOptions.gI().playSkillSoundC();
+        // only its looks: the blow costs no energy and has no pause
         if (GameScreen.skillAnimations.Length > StrikeAnimation && GameScreen.skillAnimations[StrikeAnimation] is { } animation)
-            Char.myCharacter().setSkillAnimation(animation, 0);
+            Char.myCharacter().setSkillPaint(animation, 0);
         requestTime = GameCanvas.timeNow + GameUtil.randomRange(2000, 3000);
     }
 }

@@ -193,7 +193,6 @@ public sealed class RadarScreen : Screen
             doAction(Back);
         if (Input.takeKey(KeySlot.leftSoft))
             doAction(View);
-        GameCanvas.clearKeys();
     }
 
     void updatePointer()
