@@ -23,7 +23,7 @@ public class Gallery(ClientHost host)
     [
         new("game", () => { }),
         new("form-fields", () => says(-125, new Bytes().u("Gift code").b(3).u("Name of your character").b(1).u("Number").b(0).u("Password").b(2))),
-        new("form-many-fields", () => says(-125, manyFields())),
+        new("form-many-fields", () => says(-125, ScreenSamples.manyFields())),
         new("form-identity", () => says(42, new Bytes().b(0))),
         new("form-card", () => says(-28, new Bytes().b(16))),
         new("box", () => says(-35, new Bytes().b(1).b(0))),
@@ -33,11 +33,11 @@ public class Gallery(ClientHost host)
         new("automation-items", () => showAutomation(0)),
         new("automation-switches", () => showAutomation(1)),
         new("automation-help", () => showAutomation(2)),
-        new("cards-none", () => says(127, cards(0))),
-        new("cards-one", () => says(127, cards(1))),
-        new("cards-twelve", () => says(127, cards(12))),
-        new("cards-sixty", () => { says(127, cards(60)); RadarScreen.gI().selectedSlot = 4; }),
-        new("cards-in-use", () => { says(127, cards(12)); RadarScreen.gI().doAction(0); }),
+        new("cards-none", () => says(127, ScreenSamples.cards(0))),
+        new("cards-one", () => says(127, ScreenSamples.cards(1))),
+        new("cards-twelve", () => says(127, ScreenSamples.cards(12))),
+        new("cards-sixty", () => { says(127, ScreenSamples.cards(60)); RadarScreen.gI().selectedSlot = 4; }),
+        new("cards-in-use", () => { says(127, ScreenSamples.cards(12)); RadarScreen.gI().doAction(0); }),
     ];
 
     [Theory]
@@ -100,29 +100,5 @@ public class Gallery(ClientHost host)
             AutoItemUse.toggleAutoUse(Char.myCharacter().bagItems[0]!);
         ModPanelTab.open();
         GameCanvas.panel.selectTab(tab);
-    /// <summary>Monsters and, every third, a friend; from common to rare, and the first half of them owned.</summary>
-    static Bytes cards(int count)
-    {
-        var list = new Bytes().b(0).s(count);
-        for (int i = 0; i < count; i++)
-        {
-            bool isFriend = i % 3 == 2, isOwned = i < 2 || i * 2 < count;
-            list.s(1000 + i, isFriend ? 430 + i % 9 : 400 + i % 8).b(i % 7, isOwned ? 10 - i % 2 * 4 : i % 5, 10, isFriend ? 1 : 0);
-            if (isFriend)
-                list.s(30, 65, 66, -1);
-            else
-                list.s(i % 8);
-            list.u(isFriend ? "Minh Khê" : Monster.templates[i % 8].name).u("The title of card " + (i + 1)).b(isOwned ? 1 + i % 3 : 0, isOwned && i % 4 == 0 ? 1 : 0)
-                .b(4).b(1).s(20).b(0).b(6).s(150).b(1).b(0).s(15).b(1).b(7).s(120).b(2);
-        }
-        return list;
-    }
-
-    static Bytes manyFields()
-    {
-        var form = new Bytes().u("Tell the village about yourself: where you come from, what you like to eat, and how you fly your kite").b(9);
-        for (int i = 1; i <= 9; i++)
-            form.u("Question " + i).b(1);
-        return form;
     }
 }

@@ -1,0 +1,31 @@
+namespace Quorvane.Tests;
+
+/// <summary>Larger messages that fill a screen, for the gallery.</summary>
+static class ScreenSamples
+{
+    /// <summary>Monsters and, every third, a friend; from common to rare, and the first half of them owned.</summary>
+    public static Bytes cards(int count)
+    {
+        var list = new Bytes().b(0).s(count);
+        for (int i = 0; i < count; i++)
+        {
+            bool isFriend = i % 3 == 2, isOwned = i < 2 || i * 2 < count;
+            list.s(1000 + i, isFriend ? 430 + i % 9 : 400 + i % 8).b(i % 7, isOwned ? 10 - i % 2 * 4 : i % 5, 10, isFriend ? 1 : 0);
+            if (isFriend)
+                list.s(30, 65, 66, -1);
+            else
+                list.s(i % 8);
+            list.u(isFriend ? "Minh Khê" : Monster.templates[i % 8].name).u("The title of card " + (i + 1)).b(isOwned ? 1 + i % 3 : 0, isOwned && i % 4 == 0 ? 1 : 0)
+                .b(4).b(1).s(20).b(0).b(6).s(150).b(1).b(0).s(15).b(1).b(7).s(120).b(2);
+        }
+        return list;
+    }
+
+    public static Bytes manyFields()
+    {
+        var form = new Bytes().u("Tell the village about yourself: where you come from, what you like to eat, and how you fly your kite").b(9);
+        for (int i = 1; i <= 9; i++)
+            form.u("Question " + i).b(1);
+        return form;
+    }
+}
