@@ -32,6 +32,7 @@ static class LivingWorld
         CardIcons.draw,
         MapThings.draw,
         Emblems.draw,
+        Seals.draw,
         BeanTree.draw,
     ];
 

@@ -27,5 +27,5 @@ public sealed record Stack(int item, int quantity)
 
     /// <summary>At least 1 more with each level, also for the weakest piece.</summary>
     int grown(int option, int value) =>
-        option == ItemOptions.Rare ? value : Math.Max(value + level, value * (100 + level * PercentPerLevel + stars * PercentPerStar) / 100);
+        option is ItemOptions.Rare or (>= ItemOptions.EmberSeal and <= ItemOptions.LeafSeal) ? value : Math.Max(value + level, value * (100 + level * PercentPerLevel + stars * PercentPerStar) / 100);
 }

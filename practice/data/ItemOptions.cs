@@ -5,8 +5,8 @@ public static class ItemOptions
 {
     public const int Attack = 0, Armor = 1, Critical = 2, Heals = 3, Refreshes = 4, Hp = 6, Mp = 7;
 
-    // the client gives these a look of their own: 1 to 4 colour the name; level and stars stand beside it
-    public const int Rare = 41, Level = 72, Stars = 102, StarSlots = 107;
+    // the client gives these a look of their own: a seal; a name in one of four colours; level and stars beside it
+    public const int EmberSeal = 34, LakeSeal = 35, LeafSeal = 36, Rare = 41, Level = 72, Stars = 102, StarSlots = 107;
 
     static readonly Dictionary<int, Text> wording = new()
     {
@@ -17,6 +17,9 @@ public static class ItemOptions
         [Refreshes] = new("Hồi # KI", "Restores # KI", "Memulihkan # KI"),
         [Hp] = "HP +#",
         [Mp] = "KI +#",
+        [EmberSeal] = new("Dấu lửa", "Ember seal", "Cap bara"),
+        [LakeSeal] = new("Dấu hồ", "Lake seal", "Cap danau"),
+        [LeafSeal] = new("Dấu lá", "Leaf seal", "Cap daun"),
         [Rare] = new("Hàng hiếm", "Rare", "Langka"),
         [Level] = "#",
         [Stars] = new("# sao", "# stars", "# bintang"),

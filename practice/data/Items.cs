@@ -90,9 +90,9 @@ public static class Items
         new(63, ItemType.Pack, new("Diều đeo lưng", "Kite for the back", "Layang-layang punggung"), new("Gió đẩy một tay.", "Lets the wind lend a hand.", "Angin ikut mendorong."), part: 0, gold: 800, effects: [(Mp, 60)]),
         new(64, ItemType.Pack, new("Trống hội", "Festival drum", "Genderang pesta"), festive, part: 3, gems: 10, power: 15_000, effects: [(Hp, 120), (Rare, 2)]),
         // for those who have been through the cave
-        new(69, ItemType.Gloves, new("Găng bão", "Storm gloves", "Sarung tangan badai"), stormy, rubies: 6, power: 60_000, effects: [(Attack, 60), (Rare, 3)]),
-        new(70, ItemType.Shoes, new("Giày bão", "Storm boots", "Sepatu badai"), stormy, rubies: 5, power: 60_000, effects: [(Mp, 300), (Rare, 3)]),
-        new(71, ItemType.Charm, new("Bùa bão", "Storm charm", "Jimat badai"), stormy, rubies: 7, power: 60_000, effects: [(Critical, 14), (Rare, 3)]),
+        new(69, ItemType.Gloves, new("Găng bão", "Storm gloves", "Sarung tangan badai"), stormy, rubies: 6, power: 60_000, effects: [(Attack, 60), (Rare, 3), (EmberSeal, 1)]),
+        new(70, ItemType.Shoes, new("Giày bão", "Storm boots", "Sepatu badai"), stormy, rubies: 5, power: 60_000, effects: [(Mp, 300), (Rare, 3), (LakeSeal, 1)]),
+        new(71, ItemType.Charm, new("Bùa bão", "Storm charm", "Jimat badai"), stormy, rubies: 7, power: 60_000, effects: [(Critical, 14), (Rare, 3), (LeafSeal, 1)]),
         // fun and travel
         new(LuckyTicket, ItemType.Ticket, new("Vé vòng quay", "Lucky-wheel ticket", "Tiket roda hoki"), new("Một vé, một lần thử vận.", "One ticket, one try at luck.", "Satu tiket, satu kali coba peruntungan."), gems: 1),
         .. Creatures.monsters.Select((monster, i) => new ItemKind(FirstCard + i, ItemType.Card,
