@@ -22,6 +22,18 @@ public class Gallery(ClientHost host)
     static readonly Picture[] pictures =
     [
         new("game", () => { }),
+        new("panel-task", () => panel(PanelKind.Character, 0)),
+        new("panel-planet-map", () => panel(PanelKind.PlanetMap)),
+        new("panel-skills", () => panel(PanelKind.Character, 2)),
+        new("panel-skill-detail", () => { panel(PanelKind.Character, 2); choose(6); }),
+        new("panel-options", () => panel(PanelKind.Character, GameCanvas.panel.characterTabs.Length - 1)),
+        new("panel-account", () => panel(PanelKind.Account)),
+        new("panel-settings", () => panel(PanelKind.Settings)),
+        new("panel-commands", () => { GameScreen.getInstance().showPlayerMenu(new Char { charId = 9 }); GameCanvas.panel.openCommandList(Char.myCharacter()); }),
+        new("panel-zones", () => says(29, new Bytes().b(3).b(0, 0, 4, 15, 0).b(1, 1, 12, 15, 1).u("Bach Ly").i(3).u("Rung Tram").i(17).b(2, 2, 15, 15, 0))),
+        new("panel-destinations", () => says(-91, new Bytes().b(2).u("Terraced village").u("Land of the Earth folk").u("Glow cave").u("Behind the terraces"))),
+        new("panel-news", () => { says(50, new Bytes().b(1).s(7).u("A new stall").u("The smith at the bridge mends what the storm has torn.")); panel(PanelKind.News); }),
+        new("panel-special-skill", () => says(112, new Bytes().b(1).b(2).u("Body\nand soul").b(2).s(719).u("Critical +10%").s(567).u("HP +20% while nobody has hit you for ten seconds").u("Wind").b(0))),
         new("form-fields", () => says(-125, new Bytes().u("Gift code").b(3).u("Name of your character").b(1).u("Number").b(0).u("Password").b(2))),
         new("form-many-fields", () => says(-125, ScreenSamples.manyFields())),
         new("form-identity", () => says(42, new Bytes().b(0))),
@@ -85,11 +97,26 @@ public class Gallery(ClientHost host)
             GameCanvas.panel.list.choose(row);
     }
 
+    /// <summary>Opens the panel where its tab was never left before.</summary>
+    static void panel(int kind, int tab = 0)
+    {
+        GameCanvas.panel.open(kind);
+        if (tab != 0)
+            GameCanvas.panel.selectTab(tab);
+    }
+
+    static void choose(int row)
+    {
+        GameCanvas.panel.selected = row;
+        GameCanvas.panel.chooseSoon();
+    }
+
     static void backToGame()
     {
         GameCanvas.endDlg();
         GameCanvas.menu.showing = false;
-        GameCanvas.panel.hideNow();
+        GameCanvas.panel.close();
+        GameCanvas.panel.reset();
         if (GameCanvas.currentScreen is not GameScreen)
             GameScreen.getInstance().switchToMe();
     }

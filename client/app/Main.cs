@@ -80,6 +80,11 @@ public partial class Main
         openWindow(width, height, offScreen);
     }
 
+    /// <summary>The window of the next start is the small one.</summary>
+    public static bool isSmallWindowStored => RecordStore.loadInt("levelScreenKN") == 1;
+
+    public static void storeOtherWindowSize() => RecordStore.saveInt("levelScreenKN", isSmallWindowStored ? 0 : 1);
+
     /// <summary>One fixed step: what other threads asked for, then one tick of the canvas.</summary>
     public void step()
     {

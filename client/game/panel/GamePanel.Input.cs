@@ -41,13 +41,16 @@ public sealed partial class GamePanel
             hide();
             return;
         }
-        if ((Input.takeKey(KeySlot.leftSoft) | Input.takeKey(KeySlot.fire)) && selected >= 0)
-            selectDelay = KeyDelay;
+        if (Input.takeKey(KeySlot.leftSoft) | Input.takeKey(KeySlot.fire))
+            list.fire();
 
         updateTabs();
         list.updateInput();
-        GameCanvas.clearKeys();
+        GameCanvas.clearKeyPressed();
     }
+
+    /// <summary>The selected row is chosen when the player has seen which one it is.</summary>
+    public void chooseSoon() => selectDelay = KeyDelay;
 
     void updateTabs()
     {
@@ -108,7 +111,7 @@ public sealed partial class GamePanel
             step(1, rows);
 
         int pulled = scroll.offset < -PagePull ? -1 : scroll.offset > scroll.max + PagePull ? 1 : 0;
-        switch (scroll.updatePointer(listX, listY, listWidth, listHeight))
+        switch (scroll.updatePointer(listX, listY, listWidth, list.visibleHeight))
         {
             case RowTouch.Held:
                 touchRow();
@@ -153,7 +156,7 @@ public sealed partial class GamePanel
         }
         selected = selectedByTab[currentTab] = next;
         list.stepped(next);
-        scroll.moveTo(next * list.rowHeight - listHeight / 2);
+        scroll.moveTo(next * list.rowHeight - list.visibleHeight / 2);
     }
 
     public void wheelScroll(int delta)

@@ -104,6 +104,6 @@ public sealed partial class GamePanel
         if (scroll.offset > list.rowHeight)
             g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_MIRROR_ROT180, left, listY + 3, AnchorConst.TOP_LEFT);
         if (scroll.offset < scroll.max)
-            g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_NONE, left, listY + listHeight - 8, AnchorConst.TOP_LEFT);
+            g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_NONE, left, listY + list.visibleHeight - 8, AnchorConst.TOP_LEFT);
     }
 }

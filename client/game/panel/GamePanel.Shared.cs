@@ -22,8 +22,6 @@ public sealed partial class GamePanel
     public Char? viewedChar;
     public readonly ObjectList<CommandButton> commandList = new();
     public readonly ObjectList<Item> markedItems = new();
-    /// <summary>The flags that the player may fly, in the order of their numbers.</summary>
-    public readonly ObjectList<Item?> flagItems = new();
 
     public static void resetStatics()
     {
@@ -63,9 +61,6 @@ public sealed partial class GamePanel
         false => TextFont.regularBlack,
     };
 
-    public void openFlagList() { }
-    public void openItemOptionList() { }
-    public void openCommandList(Char character) { }
 
     const int UseItem = 2004, ActOnItem = 3003, Refuse = 4005;
 

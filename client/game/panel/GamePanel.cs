@@ -174,7 +174,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>The list's rows have changed: neither selection nor scroll offset may reach beyond them.</summary>
     public void refreshRows()
     {
-        scroll.setRange(list.rowCount * list.rowHeight, listHeight);
+        scroll.setRange(list.rowCount * list.rowHeight, list.visibleHeight);
         if (selected >= list.rowCount)
             selected = -1;
     }

@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 /// <summary>The headers that several panel types share. A list that has one of its own keeps it beside the list.</summary>
 public static class PanelHeader
 {
-    const int TextX = 60;
+    const int TextX = 60, ZoneIcon = 561;
     static readonly int[] lineY = [4, 16, 27, 38];
 
     /// <summary>Name, level and power of the player.</summary>
@@ -39,6 +39,16 @@ public static class PanelHeader
         line(panel, g, 3, $"{TextTable.armor}: {me.armor}, {TextTable.critical}: {me.critical}%");
     }
 
+    /// <summary>What the player has to spend.</summary>
+    public static void rank(GamePanel panel, DrawContext g)
+    {
+        var me = Char.myCharacter();
+        avatar(panel, g, me.getAvatarImageId());
+        line(panel, g, 0, TextTable.potentialPoints + ": " + FormatUtil.formatThousands(me.pointPool), isName: false);
+        line(panel, g, 1, TextTable.power + ": " + FormatUtil.formatThousands(me.power));
+        line(panel, g, 2, TextTable.activePoint + ": " + me.activePoint);
+    }
+
     /// <summary>Program, character, server and account.</summary>
     public static void account(GamePanel panel, DrawContext g)
     {
@@ -48,6 +58,27 @@ public static class PanelHeader
         line(panel, g, 2, TextTable.accountServer + " " + ServerListScreen.getSelectedName() + ":");
         string account = GameCanvas.getLoginScreen().accountField.text;
         line(panel, g, 3, account == "" ? TextTable.notRegistered : account);
+    }
+
+    /// <summary>Planet, map, and the place where the task goes on.</summary>
+    public static void place(GamePanel panel, DrawContext g)
+    {
+        avatar(panel, g, Char.myCharacter().getAvatarImageId());
+        line(panel, g, 0, TextTable.raceNames.ElementAtOrDefault(TileMap.planetId) ?? "");
+        line(panel, g, 1, TileMap.mapName);
+        int goal = GameScreen.taskMapValue();
+        string where = TileMap.nameOf(goal);
+        line(panel, g, 2, TextTable.questPlace + ":");
+        line(panel, g, 3, where == "" ? TextTable.random : where);
+    }
+
+    /// <summary>The zone in which the player is.</summary>
+    public static void zone(GamePanel panel, DrawContext g)
+    {
+        IconImageStore.drawIcon(g, ZoneIcon, panel.x + 27, 27, 0, AnchorConst.VCENTER_HCENTER);
+        TextFont.boldWhite.drawString(g, TileMap.zoneId.ToString(), panel.x + 27, 20, TextFont.alignCenter, TextFont.boldBrown);
+        line(panel, g, 0, TextTable.zone + " " + TileMap.zoneId);
+        line(panel, g, 1, TileMap.mapName);
     }
 
     /// <summary>The icon stands on the header's lower edge; a low canvas has no room for it.</summary>

@@ -19,9 +19,9 @@ public static class PanelRow
     }
 
     /// <summary>Ground of a row without an icon.</summary>
-    public static void plain(DrawContext g, GamePanel panel, int y, bool isSelected)
+    public static void plain(DrawContext g, GamePanel panel, int y, bool isSelected, int body = Worn)
     {
-        g.setColor(isSelected ? Selected : Plain);
+        g.setColor(isSelected ? Selected : body);
         g.fillRect(panel.listX, y, panel.listWidth, panel.list.rowHeight - 1);
     }
 

@@ -17,12 +17,12 @@ public static class PanelTypes
             beside = PanelKind.SideBag,
             title = static _ => GameCanvas.panel2 != null ? TextTable.chest : null,
         },
-        [PanelKind.Zones] = one<ZoneList>(PanelHeader.character) with { title = static _ => TextTable.selectZone, back = toCharacter },
-        [PanelKind.PlanetMap] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.map, back = toCharacter },
+        [PanelKind.Zones] = one<ZoneList>(PanelHeader.zone) with { title = static _ => TextTable.selectZone, back = toCharacter },
+        [PanelKind.PlanetMap] = one<PlanetMap>(PanelHeader.place) with { title = static _ => TextTable.map, back = toCharacter },
         [PanelKind.SideBag] = one<BagList>(PanelHeader.character) with { title = static _ => TextTable.equipment },
         [PanelKind.Messages] = one<MessageList>(PanelHeader.character) with { title = static _ => TextTable.message, back = toAccount },
         [PanelKind.Rewards] = one<RewardList>(PanelHeader.character) with { title = static _ => TextTable.achievementQuest },
-        [PanelKind.Commands] = one<EmptyList>(PanelHeader.viewed) with { title = static _ => TextTable.whatToDo },
+        [PanelKind.Commands] = one<CommandList>(PanelHeader.viewed) with { title = static _ => TextTable.whatToDo },
         [PanelKind.Friends] = one<FriendList>(PanelHeader.character) with { title = static _ => TextTable.friends, back = toAccount },
         [PanelKind.Combine] = tabs(tab<EmptyList>(PanelHeader.character), tab<BagList>(PanelHeader.character)) with
         {
@@ -36,7 +36,7 @@ public static class PanelTypes
             title = static p => p == GameCanvas.panel2 ? TextTable.receiveItem : null,
             showsMoney = static p => p != GameCanvas.panel2 && p.currentTab != 2,
         },
-        [PanelKind.Destinations] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.selectDestination, back = toCharacter },
+        [PanelKind.Destinations] = one<DestinationList>(PanelHeader.place) with { title = static _ => TextTable.selectDestination, back = toCharacter },
         [PanelKind.Ranking] = one<RankingList>(PanelHeader.character) with
         {
             title = static p => p.view<RankingList>().title,
@@ -44,9 +44,9 @@ public static class PanelTypes
         },
         [PanelKind.Enemies] = one<EnemyList>(PanelHeader.character) with { title = static _ => TextTable.enemy, back = toAccount },
         [PanelKind.Consigned] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.consign },
-        [PanelKind.Flags] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.changeFlag, back = toCharacter },
-        [PanelKind.Settings] = one<EmptyList>(PanelHeader.account) with { title = static _ => TextTable.option, back = toCharacter },
-        [PanelKind.Account] = one<EmptyList>(PanelHeader.account) with { title = static _ => TextTable.account, back = toCharacter },
+        [PanelKind.Flags] = one<FlagList>(PanelHeader.character) with { title = static _ => TextTable.changeFlag, back = toCharacter },
+        [PanelKind.Settings] = one<SettingsList>(PanelHeader.account) with { title = static _ => TextTable.option, back = toCharacter },
+        [PanelKind.Account] = one<AccountList>(PanelHeader.account) with { title = static _ => TextTable.account, back = toCharacter },
         [PanelKind.Disciple] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.character), tab<BagList>(PanelHeader.stats)) with
         {
             names = static _ => TextTable.discipleTabs,
@@ -58,12 +58,12 @@ public static class PanelTypes
             names = static _ => ModPanelTab.tabCaptions,
             back = toCharacter,
         },
-        [PanelKind.News] = one<EmptyList>(PanelHeader.character),
-        [PanelKind.Options] = one<EmptyList>(PanelHeader.character),
+        [PanelKind.News] = one<NewsList>(PanelHeader.character) with { title = static _ => TextTable.serverNotice2, back = toAutomation },
+        [PanelKind.Options] = one<SpecialSkillList>(PanelHeader.character),
     };
 
-    static readonly PanelTab taskTab = tab<EmptyList>(PanelHeader.character), bagTab = tab<BagList>(PanelHeader.stats),
-        skillsTab = tab<EmptyList>(PanelHeader.stats), clanTab = tab<ClanTab>(ClanHeader.paint), optionsTab = tab<EmptyList>(PanelHeader.account);
+    static readonly PanelTab taskTab = tab<TaskTab>(PanelHeader.character), bagTab = tab<BagList>(PanelHeader.stats),
+        skillsTab = tab<SkillTab>(PanelHeader.rank), clanTab = tab<ClanTab>(ClanHeader.paint), optionsTab = tab<OptionTab>(PanelHeader.account);
 
     /// <summary>The clan's tab stands between the skills and the options once there is one.</summary>
     static PanelTab characterTab(GamePanel panel, int tab) => tab switch
@@ -88,6 +88,8 @@ public static class PanelTypes
     static PanelType tabs(params PanelTab[] tabs) => new((_, i) => tabs[Math.Min(i, tabs.Length - 1)]);
 
     static void toCharacter(GamePanel panel) => panel.backToCharacterPanel();
+
+    static void toAutomation(GamePanel panel) => panel.switchTo(PanelKind.Automation);
 
     static void toAccount(GamePanel panel) => panel.switchTo(PanelKind.Account);
 }

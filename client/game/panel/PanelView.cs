@@ -15,6 +15,10 @@ public abstract class PanelView : IActionListener
     /// <summary>Row 0 is a bar of buttons: the up key stops above it instead of starting again from the end.</summary>
     public virtual bool hasButtonBar => false;
 
+    /// <summary>What the list keeps free below its rows, for a button of its own.</summary>
+    public virtual int bottomRoom => 0;
+    public int visibleHeight => panel.listHeight - bottomRoom;
+
     /// <summary>The list's tab is shown, or shown again: fill the rows, ask the server for them.</summary>
     public virtual void open() { }
 
@@ -24,9 +28,9 @@ public abstract class PanelView : IActionListener
     /// <summary>Paints the list; without an own picture its visible rows, moved by the scroll offset, and the arrows.</summary>
     public virtual void paint(DrawContext g)
     {
-        g.setClip(panel.listX, panel.listY, panel.listWidth, panel.listHeight);
+        g.setClip(panel.listX, panel.listY, panel.listWidth, visibleHeight);
         g.translate(0, -panel.scroll.offset);
-        int first = Math.Max(0, panel.scroll.offset / rowHeight), end = (panel.scroll.offset + panel.listHeight) / rowHeight + 1;
+        int first = Math.Max(0, panel.scroll.offset / rowHeight), end = (panel.scroll.offset + visibleHeight) / rowHeight + 1;
         for (int row = first; row < end && row < rowCount; row++)
             paintRow(g, row, panel.listY + row * rowHeight, row == panel.selected);
         g.translate(0, panel.scroll.offset);
@@ -41,6 +45,13 @@ public abstract class PanelView : IActionListener
 
     /// <summary>The row under a pointer in the list; one that doesn't exist stands for none.</summary>
     public virtual int rowAt(int y) => (y + panel.scroll.offset - panel.listY) / rowHeight;
+
+    /// <summary>The fire key chooses the selected row.</summary>
+    public virtual void fire()
+    {
+        if (panel.selected >= 0)
+            panel.chooseSoon();
+    }
 
     /// <summary>The pointer chose the row at this x: a list with buttons in its rows finds the one under it.</summary>
     public virtual void touched(int row, int pointerX) { }

@@ -379,7 +379,6 @@ public sealed partial class GameScreen
     static void openPlayerPanel(Char other)
     {
         GameCanvas.panel.openCommandList(other);
-        GameCanvas.panel.show();
         RequestSender.gI().requestPlayerInfo(other.charId);
         RequestSender.gI().requestPlayerCommands(other.charId);
     }

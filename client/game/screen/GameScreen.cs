@@ -73,6 +73,8 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
     public static WarInfo? warInfo;
     public static bool escapeZoneOnAttack, escapeZoneArmed, escapeZoneSent;
     public static bool showServerChat = true;
+    /// <summary>The account list has one row more.</summary>
+    public static bool hasExtraAccountRow;
     /// <summary>The on-screen stick is switched on when not 0.</summary>
     public static int analogOn;
     public static bool hideOthers;

@@ -220,6 +220,18 @@ public static class QuestGuidePointer
         pointAtBeansWhenOutOfMp();
     }
 
+    /// <summary>The player has looked at the map: two tasks go on from there.</summary>
+    public static void onMapOpened()
+    {
+        if (isStep(2, 0))
+        {
+            step2Pending = true;
+            GameScreen.infoBubbleA.addInfo(TextTable.goFlashingPoint, 0);
+        }
+        if (isStep(3, 0))
+            step3Ready = true;
+    }
+
     static void pointAtCloseOrHide(GamePanel panel)
     {
         if (step2Seen)

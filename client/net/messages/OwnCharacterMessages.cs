@@ -45,6 +45,7 @@ static class OwnCharacterMessages
         me.charId = r.readInt();
         (me.questId, me.race, me.head) = (r.readByte(), r.readByte(), r.readShort());
         me.name = r.readUTF();
+        GameScreen.hasExtraAccountRow = RecordStore.loadInt(me.name + "vci") > 0;
         r.readByte();
         me.typePk = r.readByte();
         me.power = r.readLong();

@@ -3,9 +3,6 @@ namespace Quorvane.Net;
 /// <summary>What opens the panel, fills its lists or asks about one of its items.</summary>
 static class PanelMessages
 {
-    /// <summary>The panel type that lists the choices of the special skill.</summary>
-    const int ItemOptionType = 25;
-
     public static readonly MessageTable table = new()
     {
         [-103, 0] = flags,
@@ -13,6 +10,7 @@ static class PanelMessages
         [-35, 1] = openBox,
         [7] = confirmItemAction,
         [50] = news,
+        [-91] = destinations,
         [112, 0] = specialSkill,
         [112, 1] = specialSkillChoices,
     };
@@ -37,13 +35,7 @@ static class PanelMessages
 
     static void flags(Message m)
     {
-        Item?[] items = m.reader.readEach(m.reader.readByte(), 2, (r, _) => readFlag(r));
-        GamePanel panel = GameCanvas.panel;
-        panel.flagItems.removeAllElements();
-        foreach (Item? item in items)
-            panel.flagItems.addElement(item);
-        panel.openFlagList();
-        panel.show();
+        GameCanvas.panel.openFlagList(m.reader.readEach(m.reader.readByte(), 2, (r, _) => readFlag(r)));
     }
 
     static Item? readFlag(ByteReader r)
@@ -76,13 +68,14 @@ static class PanelMessages
         (string[] title, (short icon, string text)[] choices)[] tabs = m.reader.readEach(m.reader.readByte(), 3, (r, _) =>
             (titleLines(r.readUTF()), r.readEach(r.readByte(), 4, (entry, _) => (entry.readShort(), entry.readUTF()))));
 
-        Char me = Char.myCharacter();
-        me.specialIds = Array.ConvertAll(tabs, tab => Array.ConvertAll(tab.choices, choice => choice.icon));
-        me.specialTexts = Array.ConvertAll(tabs, tab => Array.ConvertAll(tab.choices, choice => choice.text));
-        GamePanel panel = GameCanvas.panel;
-        panel.tabNamesByType[ItemOptionType] = Array.ConvertAll(tabs, tab => tab.title);
-        panel.openItemOptionList();
-        panel.show();
+        GameCanvas.panel.openItemOptionList(Array.ConvertAll(tabs, tab => tab.title), Array.ConvertAll(tabs, tab => tab.choices));
+    }
+
+    /// <summary>Where the player can be brought to.</summary>
+    static void destinations(Message m)
+    {
+        GameCanvas.panel.openInfoLineList(m.reader.readEach(m.reader.readByte(), 4, (r, _) => (r.readUTF(), r.readUTF())));
+        GameEvents.teleportList.tell();
     }
 
     static string[] titleLines(string title) => title.Split('\n') switch

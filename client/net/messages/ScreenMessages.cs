@@ -14,6 +14,7 @@ static class ScreenMessages
         [20] = battle,
         [29] = GameScreen.openZoneList,
         [47] = _ => GameScreen.getInstance().resetFocus(),
+        [69] = static m => OptionTab.offersDeletion = m.reader.readByte() != 0,
         [113] = effectAtPoint,
 
         // values that nothing shows
@@ -21,7 +22,6 @@ static class ScreenMessages
         [-119] = ignored,
         [-89] = ignored,
         [-30, 8] = ignored,
-        [69] = ignored,
         [114] = ignored,
         [121] = ignored,
     };
@@ -99,6 +99,7 @@ static class ScreenMessages
         });
         foreach (CommandButton command in commands)
             GameCanvas.panel.commandList.addElement(command);
+        GameCanvas.panel.setCommandRows();
         WaitBox.hide();
     }
 

@@ -38,8 +38,6 @@ public partial class Char
     // lists of the panel
     public readonly ObjectList<ServerInfoRecord> missions = new();
     public CharTextEntry[] textEntries = [];
-    public short[][] specialIds = [];
-    public string[][] specialTexts = [];
     public int pointA, pointB;
     public short lookHead = -1, lookBody = -1, lookLeg = -1;
     public int optionValue, taskPointA, taskPointB;

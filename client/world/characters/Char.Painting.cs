@@ -221,6 +221,9 @@ public partial class Char
     }
 
     /// <summary>The head of somebody who stands.</summary>
+    /// <summary>Icon of the bare head, -1 while its part is unknown.</summary>
+    public int headIcon() => face()?.id ?? -1;
+
     PartPiece? face() => pieceOf(partAt(head), frameTable[0][HeadRow]);
 
     public void paintHeadIcon(DrawContext g, int x, int y, bool mirror)

@@ -1,0 +1,43 @@
+namespace Quorvane.Game;
+
+/// <summary>A list whose rows are one caption each and do one thing.</summary>
+public abstract class ButtonList : PanelView
+{
+    protected readonly record struct Entry(string caption, Action run, string subCaption = "");
+
+    Entry[] entries = [];
+
+    public override int rowCount => entries.Length;
+
+    /// <summary>The rows as they are now; asked again after each choice, for it may have switched something.</summary>
+    protected abstract IEnumerable<Entry> write();
+
+    public override void open() => refresh();
+
+    public void refresh() => entries = [.. write()];
+
+    protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
+    {
+        PanelRow.plain(g, panel, y, isSelected);
+        var entry = entries[row];
+        int centre = panel.listX + panel.listWidth / 2;
+        TextFont.boldBrown.drawString(g, entry.caption, centre, y + (entry.subCaption == "" ? 6 : 1), TextFont.alignCenter);
+        if (entry.subCaption != "")
+            TextFont.regularBlue.drawString(g, entry.subCaption, centre, y + 11, TextFont.alignCenter);
+    }
+
+    public override void choose(int row)
+    {
+        if (row < 0 || row >= entries.Length)
+            return;
+        entries[row].run();
+        refresh();
+    }
+
+    /// <summary>The server's answer will open another list.</summary>
+    protected static void ask(Action request)
+    {
+        WaitBox.startWait();
+        request();
+    }
+}
