@@ -6,7 +6,7 @@ namespace Quorvane.Game;
 /// </summary>
 public sealed partial class GamePanel : IActionListener, IChatListener
 {
-    const int TabHeight = 28, MoneyBarHeight = 16, FullHeader = 50, LowHeader = 16;
+    const int TabHeight = 28, MoneyBarHeight = 16, FullHeader = 50, LowHeader = 19;
     /// <summary>Below this height of the canvas the header shrinks to its first line.</summary>
     const int LowCanvas = 200;
     /// <summary>Steps in which a panel that has just opened can't be closed: the tap that opened it may still be under way.</summary>
@@ -129,12 +129,12 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         this.position = position;
         (width, height) = (panelWidth, GameCanvas.screenHeight);
         (x, y) = (position == 0 ? 0 : GameCanvas.screenWidth - width, 0);
-        headerHeight = height < LowCanvas ? LowHeader : FullHeader;
+        headerHeight = isLow ? LowHeader : FullHeader;
         (listX, listWidth) = (x + 2, width - 4);
         listY = headerHeight + TabHeight + 2;
         listHeight = height - listY - MoneyBarHeight;
         (slideX, slideTarget, slideRemainder) = (width - 4, 0, 0);
-        (closeButton.x, closeButton.y) = (x + width - 20, 3);
+        (closeButton.x, closeButton.y) = (x + width - 20, isLow ? 0 : 3);
 
         kind = PanelTypes.get(type);
         tabNames = tabNamesByType[type] ?? kind.names(this);
@@ -149,6 +149,9 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     }
 
     static int noSelection => GameCanvas.isTouch ? -1 : 0;
+
+    /// <summary>The header has room for one line only, and none for a picture.</summary>
+    public bool isLow => height < LowCanvas;
 
     public void selectTab(int tab)
     {

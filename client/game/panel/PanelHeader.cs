@@ -75,8 +75,11 @@ public static class PanelHeader
     /// <summary>The zone in which the player is.</summary>
     public static void zone(GamePanel panel, DrawContext g)
     {
-        IconImageStore.drawIcon(g, ZoneIcon, panel.x + 27, 27, 0, AnchorConst.VCENTER_HCENTER);
-        TextFont.boldWhite.drawString(g, TileMap.zoneId.ToString(), panel.x + 27, 20, TextFont.alignCenter, TextFont.boldBrown);
+        if (!panel.isLow)
+        {
+            IconImageStore.drawIcon(g, ZoneIcon, panel.x + 27, 27, 0, AnchorConst.VCENTER_HCENTER);
+            TextFont.boldWhite.drawString(g, TileMap.zoneId.ToString(), panel.x + 27, 20, TextFont.alignCenter, TextFont.boldBrown);
+        }
         line(panel, g, 0, TextTable.zone + " " + TileMap.zoneId);
         line(panel, g, 1, TileMap.mapName);
     }
@@ -84,14 +87,14 @@ public static class PanelHeader
     /// <summary>The icon stands on the header's lower edge; a low canvas has no room for it.</summary>
     public static void avatar(GamePanel panel, DrawContext g, int icon)
     {
-        if (icon >= 0 && panel.headerHeight >= 50)
+        if (icon >= 0 && !panel.isLow)
             IconImageStore.drawIcon(g, icon, panel.x + 28, panel.headerHeight, 0, AnchorConst.BOTTOM_HCENTER);
     }
 
     /// <summary>One of the four lines beside the icon; a name is white.</summary>
     public static void line(GamePanel panel, DrawContext g, int index, string text, bool isName = true)
     {
-        int left = panel.x + (panel.headerHeight >= 50 ? TextX : 6);
+        int left = panel.x + (panel.isLow ? 6 : TextX);
         if (index == 0 && isName)
             TextFont.boldWhite.drawString(g, text, left, lineY[0], TextFont.alignLeft, TextFont.boldBrown);
         else

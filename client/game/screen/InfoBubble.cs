@@ -112,9 +112,13 @@ public sealed class InfoBubble
         dir = x <= playerX() ? 1 : -1;
     }
 
+    /// <summary>What is said keeps clear of the panel.</summary>
+    internal static int leftEdge => GameCanvas.panel is { isShown: true } panel ? panel.x + panel.width : 0;
+
     void aimAtPlayer()
     {
         targetX = besidePlayer();
+        targetX = Math.Max(targetX, leftEdge + 12);
         if (targetX <= 24)
             targetX += box.textWidth / 2;
         if (targetX >= GameCanvas.screenWidth - 24)

@@ -116,7 +116,7 @@ public sealed class InfoBubbleBox : IActionListener
     }
 
     /// <summary>Where the box is wholly in the view, as near to the place as can be.</summary>
-    public int insideView(int x) => Math.Max(1 - boxLeft, Math.Min(x, GameCanvas.screenWidth - 1 - boxLeft - boxWidth));
+    public int insideView(int x) => Math.Max(InfoBubble.leftEdge + 1 - boxLeft, Math.Min(x, GameCanvas.screenWidth - 1 - boxLeft - boxWidth));
 
     /// <summary>The first message is over; the next one, if any, is laid out.</summary>
     public bool showNext()
