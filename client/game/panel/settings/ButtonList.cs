@@ -3,7 +3,9 @@ namespace Quorvane.Game;
 /// <summary>A list whose rows are one caption each and do one thing.</summary>
 public abstract class ButtonList : PanelView
 {
-    protected readonly record struct Entry(string caption, Action run, string subCaption = "");
+    protected readonly record struct Entry(string caption, Action run, string subCaption = "", bool hasNews = false);
+
+    static readonly SharedImage newImage = new("/mainImage/new.png");
 
     Entry[] entries = [];
 
@@ -24,6 +26,8 @@ public abstract class ButtonList : PanelView
         TextFont.boldBrown.drawString(g, entry.caption, centre, y + (entry.subCaption == "" ? 6 : 1), TextFont.alignCenter);
         if (entry.subCaption != "")
             TextFont.regularBlue.drawString(g, entry.subCaption, centre, y + 11, TextFont.alignCenter);
+        if (entry.hasNews && GameCanvas.gameTick % 20 > 10)
+            g.drawImage(newImage.get(), panel.listX + 12, y + 11, AnchorConst.VCENTER_HCENTER);
     }
 
     public override void choose(int row)
