@@ -27,7 +27,7 @@ public static partial class GameUtil
     /// <summary>Sine of whole degrees, x1024.</summary>
     public static int sin(int degrees)
     {
-        int a = normalizeAngle(degrees);
+        int a = normalizeAngle(degrees % 360);
         return a switch
         {
             < 90 => sinTable[a],
@@ -40,7 +40,7 @@ public static partial class GameUtil
     /// <summary>Cosine of whole degrees, x1024.</summary>
     public static int cos(int degrees)
     {
-        int a = normalizeAngle(degrees);
+        int a = normalizeAngle(degrees % 360);
         return a switch
         {
             < 90 => cosTable[a],

@@ -27,6 +27,8 @@ public class GeometryTests
     [InlineData(300, -887, 512)]
     [InlineData(-90, -1024, 0)]
     [InlineData(360, 0, 1024)]
+    [InlineData(750, 512, 887)]
+    [InlineData(-3690, -1024, 0)]
     public void sineAndCosineHoldInAllQuadrants(int degrees, int sin, int cos)
     {
         Assert.Equal(sin, GameUtil.sin(degrees));
