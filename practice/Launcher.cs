@@ -47,7 +47,6 @@ static class Launcher
                 return 0;
             }
             onSignal(() => Main.quitRequested = true);
-            GameCanvas.isPlaySound = true; // until the player has chosen
             return new Main().run(options);
         }
         catch (SocketException e)

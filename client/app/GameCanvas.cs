@@ -116,7 +116,11 @@ public partial class GameCanvas : IActionListener
         GamePanel.lowGraphicSetting = RecordStore.loadInt("lowGraphic");
         lowGraphic = TextFont.isPlain = GamePanel.lowGraphicSetting == 1;
         GameScreen.showServerChat = RecordStore.loadInt("serverchat") != 1;
-        Char.showOwnAura = Char.showOwnBadge = true;
+        GameScreen.analogOn = RecordStore.loadInt("analog") == 1 ? 1 : 0;
+        // what the player never switched off is on
+        isPlaySound = RecordStore.loadInt("isPlaySound") != 0;
+        Char.showOwnAura = RecordStore.loadInt("isPaintAura") != 0;
+        Char.showOwnBadge = RecordStore.loadInt("isPaintAura2") != 0;
     }
 
     /// <summary>True while the client waits for the server.</summary>

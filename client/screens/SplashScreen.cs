@@ -28,11 +28,6 @@ public class SplashScreen : Screen
 
     static void setUp()
     {
-        int serverChat = RecordStore.loadInt("serverchat"), sound = RecordStore.loadInt("isPlaySound");
-        if (serverChat != -1)
-            GameScreen.showServerChat = serverChat == 0;
-        if (sound != -1)
-            GameCanvas.isPlaySound = sound == 1;
         if (GameCanvas.isPlaySound)
             SoundAndOptions.gI().loadSounds();
         ServerListScreen.loadServerList();

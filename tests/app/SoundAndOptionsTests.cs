@@ -36,6 +36,23 @@ public class SoundAndOptionsTests(ClientHost host)
     });
 
     [Fact]
+    public void settingsOutliveTheProgramAndSoundIsOnFromTheFirstStart()
+    {
+        host.start();
+        Assert.True(host.run(() => GameCanvas.isPlaySound));
+        host.run(() =>
+        {
+            var options = SoundAndOptions.gI();
+            options.toggleSound();
+            options.toggleAnalog();
+            options.toggleAura();
+            options.toggleAura2();
+        });
+        host.restart();
+        Assert.Equal((false, 1, false, false), host.run(() => (GameCanvas.isPlaySound, GameScreen.analogOn, Char.showOwnAura, Char.showOwnBadge)));
+    }
+
+    [Fact]
     public void theSystemMenuOffersTheDiscipleToItsMasterOnly() => host.run(() =>
     {
         host.start();
