@@ -11,7 +11,7 @@ public partial class Char
 
     public int head, leg, body;
     /// <summary>What the character carries on its back; -1 none.</summary>
-    public int bag;
+    public int bag = -1;
     public int bagPart;
     public int savedHead = -1, savedBody = -1, savedLeg = -1, savedBag = -1;
     /// <summary>The server replaced head, leg and body; sizeMode says into what.</summary>
