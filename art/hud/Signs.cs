@@ -33,6 +33,7 @@ static class Signs
         res.picture("mainImage/myTexture2dup", 9, 9, g => step(g, 0x5FB84A, true));
         res.picture("mainImage/myTexture2ddown", 9, 9, g => step(g, Vermilion, false));
         res.picture("mainImage/new", 16, 10, isNew);
+        res.picture("mainImage/age12", 16, 16, age);
     }
 
     /// <summary>The wind goes round once more.</summary>
@@ -149,6 +150,17 @@ static class Signs
         var slip = rounded(1.2f, 2.2f, 11.6f, 7.6f, 1.2f).cut(circle((1.2f, 6), 1.3f)).cut(circle((12.8f, 6), 1.3f));
         p.add(slip, 0xF7B7C4, 1, .5f);
         p.mark(curl((7, 6), 2.1f, 170, 1.2f, 1.1f, .7f), Wine, slip);
+        g.draw(p);
+    }
+
+    /// <summary>For players over twelve.</summary>
+    static void age(Canvas g)
+    {
+        var p = new Drawing { ink = .8f };
+        p.add(circle((8, 8), 6.8f), Vermilion, 1, .5f);
+        p.mark(circle((8, 8), 5.4f), Paper);
+        p.mark(limb(.65f, .65f, (4.8f, 6.3f), (6.2f, 5.2f), (6.2f, 10.8f)), colour(Ink));
+        p.mark(limb(.65f, .65f, (8.4f, 6.5f), (9.4f, 5.3f), (10.8f, 5.6f), (10.9f, 7.1f), (8.5f, 10.7f), (11.2f, 10.7f)), colour(Ink));
         g.draw(p);
     }
 

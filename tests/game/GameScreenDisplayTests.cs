@@ -58,6 +58,42 @@ public class GameScreenDisplayTests
     }
 
     [Fact]
+    public void whoeverSwitchedNoticesOffSeesNoRunningLine()
+    {
+        host.run(() =>
+        {
+            GameScreen.showServerChat = false;
+            screen.showTickerText("!Boss X vừa xuất hiện");
+            screen.showTickerText("Máy chủ bảo trì lúc nửa đêm");
+        });
+        Assert.Equal((false, false, 1), host.run(() => (GameScreen.tickerStarted, screen.tickerDim, ModHub.bossNotices.size())));
+    }
+
+    /// <summary>The server tells an opponent's MP in percent only.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void bothPlatesOfADuelShowTheOpponentsMp(bool isRight)
+    {
+        int[] colours = host.run(() =>
+        {
+            const int duelMap = 130;
+            TileMap.mapId = duelMap;
+            SmallWorld.character(isRight ? 5 : 6, 100, 20).typePk = 3;
+            SmallWorld.character(isRight ? 6 : 5, 120, 20).typePk = 3;
+            return (int[])[.. new[] { 0, 50 }.Select(percent =>
+            {
+                GameScreen.findChar(6)!.mpPercent = percent;
+                host.step();
+                host.paint();
+                // near the end of the bar that faces the middle
+                return host.pixel((GameCanvas.halfWidth + (isRight ? -30 : 24)) * 2, 23 * 2);
+            })];
+        });
+        Assert.NotEqual(colours[0], colours[1]);
+    }
+
+    [Fact]
     public void everyRollingDigitMeetsItsTarget()
     {
         host.run(() => screen.startNumberRoll("0918", "xong"));

@@ -185,6 +185,31 @@ public sealed class PlayTests : IDisposable
         }
     }
 
+    /// <summary>Where the server allows it, the second press goes on from monster to monster, until the player walks off or it is forbidden.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void theSecondPressOfFireKeepsFightingUntilTheEnd(bool endsByWalking)
+    {
+        chooseMonster();
+        host.key(Keys.enter);
+        host.key(Keys.enter);
+        Assert.False(host.run(() => GameScreen.autoAttackOn));
+        host.key(Keys.enter);
+
+        server.says(-116, new Bytes().b(1));
+        host.pass(1000);
+        host.key(Keys.enter);
+        host.key(Keys.enter);
+        Assert.True(host.run(() => GameScreen.autoAttackOn));
+        if (endsByWalking)
+            host.key(Keys.left);
+        else
+            server.says(-116, new Bytes().b(0));
+        Assert.False(host.run(() => GameScreen.autoAttackOn));
+        host.run(() => GameScreen.skillAnimations = []);
+    }
+
     /// <summary>Half a tap on a button would be a tap on the map behind it.</summary>
     [Fact]
     public void aTapThatSpansTheEndOfAWalkStaysWhole()

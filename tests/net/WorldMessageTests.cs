@@ -354,6 +354,26 @@ public sealed class WorldMessageTests : IDisposable
     }
 
     [Fact]
+    public void aSkillThatIsPractisedStillCoolsDownAsLongAsBefore()
+    {
+        learnToPunch();
+        server.says(-30, b(62).s(14).b(0).s(345));
+        Assert.Equal((5000, "34.5%"), (me.mySkill!.cooldownMs, me.mySkill.progressText()));
+    }
+
+    [Fact]
+    public void theArrowToAGoalEndsWithItsStepAndItsMap()
+    {
+        foreach (Action end in (Action[])[() => server.says(41), () => SampleMessages.enterMap(server)])
+        {
+            server.says(43, new Bytes().s(1, 480, 312));
+            Assert.Equal((480, 312), (me.arrowTargetX, me.arrowTargetY));
+            end();
+            Assert.Equal((0, 0), (me.arrowTargetX, me.arrowTargetY));
+        }
+    }
+
+    [Fact]
     public void aSkillThatRisesALevelReplacesTheOldOne()
     {
         learnToPunch();

@@ -7,6 +7,7 @@ public sealed partial class GameScreen
     const int BeanPauseMs = 10000;
     const int WalkMarkerEffect = 134, AttackMarkerEffect = 135, FocusMarkerEffect = 136;
 
+    /// <summary>On from the second press of fire, where the server allows it, until the player walks or jumps.</summary>
     public static bool autoAttackOn, autoAttackAllowed, autoAttackBlocked;
     public int attackCooldown, markerCooldown;
     public long lastBeanTime;

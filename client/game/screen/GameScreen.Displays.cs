@@ -44,9 +44,15 @@ public sealed partial class GameScreen
         rollStartTime = rollNowTime = 0;
     }
 
-    /// <summary>A notice for the bottom line. A leading "!" marks an important one.</summary>
+    /// <summary>A notice for the bottom line, unless the player has switched it off. A leading "!" marks an important one.</summary>
     public void showTickerText(string text)
     {
+        bool isImportant = text.StartsWith('!');
+        text = isImportant ? text[1..] : text;
+        bool isKept = GameEvents.serverNotice.isKept(text);
+        if (!showServerChat)
+            return;
+
         // it may still run without a text: after a boss notice
         if (!tickerStarted || tickerTexts.size() == 0)
         {
@@ -54,12 +60,8 @@ public sealed partial class GameScreen
             tickerX = GameCanvas.screenWidth;
             tickerTextWidth = TextFont.boldYellow.getWidth(text);
         }
-        if (text.StartsWith('!'))
-        {
-            text = text[1..];
-            tickerDim = true;
-        }
-        if (!GameEvents.serverNotice.isKept(text))
+        tickerDim |= isImportant;
+        if (!isKept)
             tickerTexts.addElement(text);
     }
 

@@ -50,23 +50,25 @@ public sealed partial class GameScreen
     static void paintShadowed(DrawContext g, string text, int x, int y, int align = TextFont.alignLeft) =>
         TextFont.boldWhite.drawString(g, text, x, y, align, TextFont.boldBrown);
 
+    static readonly string[]
+        ageNotice = ["Dành cho người chơi trên 12 tuổi.", "Chơi quá 180 phút mỗi ngày ", "sẽ hại sức khỏe."],
+        narrowAgeNotice = [ageNotice[0], "Chơi quá 180 phút mỗi ngày sẽ hại sức khỏe."];
+
+    /// <summary>Beside the info panel, or on a narrow screen above the skills.</summary>
     static void paintAgeNotice(DrawContext g)
     {
         if (!GameCanvas.showAgeNotice)
             return;
-        var font = TextFont.regularWhite;
-        if (GameCanvas.screenWidth > 250)
-        {
-            g.drawImage(GameCanvas.ageIcon, 160, 6, 0);
-            font.drawString(g, "Dành cho người chơi trên 12 tuổi.", 180, 2, TextFont.alignLeft);
-            font.drawString(g, "Chơi quá 180 phút mỗi ngày ", 180, 12, TextFont.alignLeft);
-            font.drawString(g, "sẽ hại sức khỏe.", 180, 22, TextFont.alignLeft);
-            return;
-        }
-        int h = GameCanvas.screenHeight;
-        g.drawImage(GameCanvas.ageIcon, 5, h - 67, 0);
-        font.drawString(g, "Dành cho người chơi trên 12 tuổi.", 25, h - 70, TextFont.alignLeft);
-        font.drawString(g, "Chơi quá 180 phút mỗi ngày sẽ hại sức khỏe.", 25, h - 60, TextFont.alignLeft);
+        bool isWide = GameCanvas.screenWidth > 250;
+        string[] lines = isWide ? ageNotice : narrowAgeNotice;
+        int x = isWide ? 160 : 5, y = isWide ? 2 : GameCanvas.screenHeight - 70, width = 0;
+        foreach (string line in lines)
+            width = Math.Max(width, TextFont.regularWhite.getWidth(line));
+
+        PopupPainter.paintPopupBox(g, x - 4, y - 1, width + 30, lines.Length * 10 + 7, 0x5A331C, imageFramed: false);
+        g.drawImage(GameCanvas.ageIcon, x, y + 4, 0);
+        for (int i = 0; i < lines.Length; i++)
+            TextFont.regularWhite.drawString(g, lines[i], x + 20, y + 10 * i, TextFont.alignLeft);
     }
 
     static bool isBossBarShown => TileMap.mapId is 127 or 128 && bossBarValue != 0;

@@ -178,6 +178,8 @@ public sealed partial class GameScreen
     /// <summary>Part of a width; nothing of an unknown maximum.</summary>
     internal static int barFill(long value, long max, int width) => max <= 0 ? 0 : (int)Math.Clamp(value * width / max, 0, width);
 
+    static int mpFill(Char c) => c.isMe ? barFill(c.mp, c.mpMax, mpBarW) : barFill(c.mpPercent, 100, mpBarW);
+
     void paintCharPanel(DrawContext g, bool left, Char? character)
     {
         if (character is not { } c)
@@ -189,7 +191,7 @@ public sealed partial class GameScreen
             g.setClip(DrawContext.getImageWidth(panelFrameImage) - BarPartW, 0, BarPartW, 100);
         g.drawImage(panelFrameImage, 0, 0, 0);
 
-        int hp = barFill(c.hp, c.hpMax, hpBarW), mp = barFill(c.mp, c.mpMax, mpBarW);
+        int hp = barFill(c.hp, c.hpMax, hpBarW), mp = mpFill(c);
         paintBar(g, hpTrailImage, barFill(own ? displayedHp : c.hpShown, c.hpMax, hpBarW), hpBarW, HpBarY, HpBarH, left);
         paintBar(g, hpImage, hp, hpBarW, HpBarY, HpBarH, left);
         paintBar(g, mpTrailImage, own ? barFill(displayedMp, c.mpMax, mpBarW) : mp, mpBarW, MpBarY, MpBarH, left);
@@ -236,7 +238,7 @@ public sealed partial class GameScreen
         g.setClip(half - DrawContext.getImageWidth(panelFrameImage) + 58, 0, BarPartW, 100);
         g.drawRegion(panelFrameImage, 0, 0, DrawContext.getImageWidth(panelFrameImage), DrawContext.getImageHeight(panelFrameImage),
             DrawContext.TRANS_MIRROR, half + 60, 0, AnchorConst.TOP_RIGHT);
-        int hp = barFill(c.hp, c.hpMax, hpBarW), mp = barFill(c.mp, c.mpMax, mpBarW);
+        int hp = barFill(c.hp, c.hpMax, hpBarW), mp = mpFill(c);
         paintRightBar(g, hpTrailImage, barFill(own ? displayedHp : c.hpShown, c.hpMax, hpBarW), right, HpBarY, HpBarH);
         paintRightBar(g, hpImage, hp, right, HpBarY, HpBarH);
         paintRightBar(g, mpTrailImage, own ? barFill(displayedMp, c.mpMax, mpBarW) : mp, right, MpBarY, MpBarH);

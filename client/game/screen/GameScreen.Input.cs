@@ -88,20 +88,21 @@ public sealed partial class GameScreen
         if (GameCanvas.keyPressed[KeySlot.up] || GameCanvas.keyPressed[KeySlot.left] || GameCanvas.keyPressed[KeySlot.right]
             || !Main.isPC && (GameCanvas.keyPressed[1] || GameCanvas.keyPressed[3]))
         {
-            repeatAttackTicks = 0;
+            endRepeatedAttack();
             attackEngaged = false;
         }
         if (GameCanvas.keyPressed[KeySlot.fire] && !anyOverlayOpen())
         {
             long now = SystemUtil.currentTimeMillis();
-            if (repeatAttackTicks != 0)
+            if (repeatAttackTicks != 0 || autoAttackOn)
             {
-                repeatAttackTicks = 0;
+                endRepeatedAttack();
                 GameCanvas.keyPressed[KeySlot.left] = GameCanvas.keyPressed[KeySlot.right] = false;
             }
             else if (now - lastFirePressTime <= RepeatPressMs && hasManaForSkill() && me.hasAttackTarget())
             {
                 repeatAttackTicks = 10;
+                autoAttackOn = autoAttackAllowed;
                 GameCanvas.keyPressed[KeySlot.fire] = false;
             }
             lastFirePressTime = now;
@@ -110,6 +111,13 @@ public sealed partial class GameScreen
             repeatAttack(me);
         if (repeatAttackTicks > 1)
             repeatAttackTicks--;
+    }
+
+    /// <summary>Whoever walks, jumps or leaves strikes no more by itself.</summary>
+    public void endRepeatedAttack()
+    {
+        repeatAttackTicks = 0;
+        autoAttackOn = false;
     }
 
     void repeatAttack(Char me)

@@ -428,7 +428,7 @@ public sealed partial class GameScreen
         {
             me.currentMovePoint = new MovePoint(x < EdgeWidth ? 0 : TileMap.pixelWidth, y);
             me.exitButton = null;
-            repeatAttackTicks = 0;
+            endRepeatedAttack();
             return;
         }
         // also a tap right below: who hovers comes down
@@ -446,7 +446,7 @@ public sealed partial class GameScreen
         walkMarkerTicks = 30;
         if (!walkGroundFound && y < me.cy - 50)
             me.hoverTicks = 20;
-        repeatAttackTicks = 0;
+        endRepeatedAttack();
         if (me.showLink)
             me.clearLink();
         me.currentMovePoint = new MovePoint(x, y);

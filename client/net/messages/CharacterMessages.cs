@@ -5,6 +5,7 @@ static class CharacterMessages
 {
     public static readonly MessageTable table = new()
     {
+        [-123] = mpPercent,
         [-65] = carriedAway,
         [-61] = clan,
         [-30, 7] = newRecord,
@@ -26,6 +27,12 @@ static class CharacterMessages
         [84] = revived,
         [123] = teleported,
     };
+
+    static void mpPercent(Message m)
+    {
+        if (GameScreen.findChar(m.reader.readInt()) is { } c)
+            c.mpPercent = m.reader.readByte();
+    }
 
     // ---- coming and going ----
 

@@ -63,8 +63,9 @@ static class MapEntry
         me.clearFocus();
         me.endHolds();
         (me.attackedMobs, me.attackedChars) = (null, null);
+        me.forgetArrow();
         GameScreen.getInstance().walkMarkerOn = false;
-        GameScreen.getInstance().repeatAttackTicks = 0;
+        GameScreen.getInstance().endRepeatedAttack();
     }
 
     static bool isHeldByBuff(Char me)

@@ -5,6 +5,7 @@ static class OwnCharacterMessages
 {
     public static readonly MessageTable table = new()
     {
+        [-119] = m => Char.myCharacter().rank = m.reader.readInt(),
         [-115] = progressBar,
         [-97] = m => Char.myCharacter().activePoint = m.reader.readInt(),
         [-69] = m => Char.myCharacter().maxStamina = m.reader.readShort(),

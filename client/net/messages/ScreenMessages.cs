@@ -5,7 +5,8 @@ static class ScreenMessages
 {
     public static readonly MessageTable table = new()
     {
-        [-116] = m => GameScreen.autoAttackAllowed = m.reader.readByte() == 1,
+        [-116] = autoAttack,
+        [-89] = ageNotice,
         [-85, 0] = challenge,
         [-85, 1] = _ => MobCaptcha.arriving = true,
         [-85, 2] = challengeOver,
@@ -18,15 +19,25 @@ static class ScreenMessages
         [113] = effectAtPoint,
 
         // values that nothing shows
-        [-123] = ignored,
-        [-119] = ignored,
-        [-89] = ignored,
         [-30, 8] = ignored,
         [114] = ignored,
         [121] = ignored,
     };
 
     static void ignored(Message m) { }
+
+    /// <summary>Whether the player may switch it on; taken back, it ends.</summary>
+    static void autoAttack(Message m)
+    {
+        GameScreen.autoAttackAllowed = m.reader.readByte() == 1;
+        GameScreen.autoAttackOn &= GameScreen.autoAttackAllowed;
+    }
+
+    static void ageNotice(Message m)
+    {
+        GameCanvas.showAgeNotice = m.reader.readByte() == 1;
+        GameCanvas.ageIcon ??= GameCanvas.loadImage("/mainImage/age12.png");
+    }
 
     // ---- the picture challenge ----
 

@@ -80,7 +80,7 @@ static class SkillMessages
         switch (r.available() > 0 ? r.readByte() : -1)
         {
             case -1: upgrade(id); break;
-            case 0: setCooldown(id, r.readShort()); break;
+            case 0: setProgress(id, r.readShort()); break;
             case 1: loadPictures(id, r.readByte()); break;
         }
     }
@@ -122,10 +122,10 @@ static class SkillMessages
         return null;
     }
 
-    static void setCooldown(short id, short millis)
+    static void setProgress(short id, short progress)
     {
         if (findOwnSkill(id) is { } skill)
-            skill.cooldownMs = millis;
+            skill.progress = progress;
     }
 
     static void loadPictures(short id, sbyte set)

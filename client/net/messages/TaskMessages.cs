@@ -39,15 +39,17 @@ static class TaskMessages
             return;
         task.step++;
         task.count = 0;
+        Char.myCharacter().forgetArrow();
         Npc.clearTaskMarks();
         Char.applyTaskStep(true);
     }
 
+    /// <summary>How much of the step is done, and the place on this map where it goes on; 0, 0 for none.</summary>
     static void progress(Message m)
     {
-        short count = m.reader.readShort(), a = m.reader.readShort(), b = m.reader.readShort();
+        short count = m.reader.readShort(), x = m.reader.readShort(), y = m.reader.readShort();
         Char me = Char.myCharacter();
-        (me.taskPointA, me.taskPointB) = (a, b);
+        (me.arrowTargetX, me.arrowTargetY) = (x, y);
         if (me.task is not { } task)
             return;
         task.count = count;

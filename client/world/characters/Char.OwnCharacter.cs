@@ -40,7 +40,7 @@ public partial class Char
     public CharTextEntry[] textEntries = [];
     public int pointA, pointB;
     public short lookHead = -1, lookBody = -1, lookLeg = -1;
-    public int optionValue, taskPointA, taskPointB;
+    public int optionValue;
 
     // disciple
     public bool hasDisciple;

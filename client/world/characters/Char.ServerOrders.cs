@@ -24,7 +24,10 @@ public partial class Char
     /// <summary>A jump in progress: ticks, x, y.</summary>
     public short[]? hideFlags;
 
+    /// <summary>Where the errand's goal is on this map; 0 for nowhere.</summary>
     public short arrowTargetX, arrowTargetY;
+
+    public void forgetArrow() => arrowTargetX = arrowTargetY = 0;
 
     // --- places ---
 

@@ -73,6 +73,7 @@ public partial class Char
     public void clearTask()
     {
         task = null;
+        forgetArrow();
         dropTaskItems();
         Npc.clearTaskMarks();
     }

@@ -24,12 +24,16 @@ public partial class Char : IMapObject
     // values
     public int hp, hpMax;
     public int mp, mpMax;
+    /// <summary>Of somebody else: the server tells no numbers.</summary>
+    public int mpPercent;
     /// <summary>The HP the server gave with a hit that has not landed yet.</summary>
     public int hpAfterHit;
     /// <summary>What the bars show; eases toward hp.</summary>
     public int hpShown;
     public int hpRegen, mpRegen;
     public int damage;
+    /// <summary>Among all players of the server.</summary>
+    public int rank;
     public int stamina;
     public short maxStamina;
 

@@ -42,7 +42,7 @@ public sealed class Waypoint : IActionListener
     public void perform(int actionId, object? parameter)
     {
         // who leaves strikes no more
-        GameScreen.getInstance().repeatAttackTicks = 0;
+        GameScreen.getInstance().endRepeatedAttack();
         if (actionId == WalkThere)
         {
             walkTo(minY + 24 < maxY ? (minY + maxY) / 2 : maxY);
