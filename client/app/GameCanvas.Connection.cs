@@ -11,7 +11,7 @@ public partial class GameCanvas
     public static void connect()
     {
         if (!MainSession.gI().isConnected())
-            MainSession.gI().connect(GameMidlet.host, GameMidlet.port);
+            MainSession.gI().connect(GameMidlet.host, GameMidlet.port, RequestSender.gI().greeting());
     }
 
     /// <summary>Connects the second session to the server that the first one named.</summary>
@@ -96,7 +96,6 @@ public partial class GameCanvas
         ServerListScreen.connectState = ServerListScreen.Connected;
         RecordStore.saveInt("svselect", ServerListScreen.selectedIndex);
         RecordStore.saveServerLink(GameMidlet.host + ":" + GameMidlet.port);
-        RequestSender.gI().greet();
     }
 
     /// <summary>A link was lost: the client says so and goes back to the server list.</summary>

@@ -6,12 +6,12 @@ public sealed partial class RequestSender
     /// <summary>What client this is and how large its screen; every picture the server sends is made for it.</summary>
     public void sendClientInfo() => send(newAccountMessage(2), writeClientInfo);
 
-    /// <summary>The same over a new link, where a quick player's login may wait already: the server must know the client before it.</summary>
-    public void greet()
+    /// <summary>The same as the first word over a new link.</summary>
+    public Message greeting()
     {
         Message message = newAccountMessage(2);
         writeClientInfo(message.writer);
-        MainSession.gI().sendFirst(message);
+        return message;
     }
 
     /// <summary>The same over the second session.</summary>

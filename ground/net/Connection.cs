@@ -31,6 +31,9 @@ sealed class Connection(Session session, string host, int port)
     int readIndex;
     int writeIndex;
 
+    /// <summary>What the server must know before it is asked for anything; a login may wait already when the link opens.</summary>
+    public Message? greeting { get; init; }
+
     public bool isOpen => open;
     public bool isClosed => closed;
     public bool keyReady => key != null;
@@ -95,17 +98,22 @@ sealed class Connection(Session session, string host, int port)
 
     void sendAll()
     {
+        if (greeting != null && session.sendQueue.waitForKey(this))
+            trySend(greeting);
         while (session.sendQueue.take(this) is { } message)
+            trySend(message);
+    }
+
+    void trySend(Message message)
+    {
+        try
         {
-            try
-            {
-                doSendMessage(message);
-            }
-            catch (Exception e)
-            {
-                if (!closed)
-                    ErrorLog.once("error send message!", e);
-            }
+            doSendMessage(message);
+        }
+        catch (Exception e)
+        {
+            if (!closed)
+                ErrorLog.once("error send message!", e);
         }
     }
 

@@ -14,20 +14,6 @@ sealed class SendQueue
         }
     }
 
-    /// <summary>Before all that wait already.</summary>
-    public void addFirst(Message message)
-    {
-        lock (messages)
-        {
-            Message[] later = [.. messages];
-            messages.Clear();
-            messages.Enqueue(message);
-            foreach (Message next in later)
-                messages.Enqueue(next);
-            Monitor.PulseAll(messages);
-        }
-    }
-
     public void clear()
     {
         lock (messages)
@@ -39,14 +25,24 @@ sealed class SendQueue
     {
         lock (messages)
         {
+            Message? next = null;
+            while (waitForKey(connection) && !messages.TryDequeue(out next))
+                Monitor.Wait(messages);
+            return next;
+        }
+    }
+
+    /// <summary>False when the connection has ended.</summary>
+    public bool waitForKey(Connection connection)
+    {
+        lock (messages)
             while (!connection.isClosed)
             {
-                if (connection.keyReady && messages.TryDequeue(out Message? next))
-                    return next;
+                if (connection.keyReady)
+                    return true;
                 Monitor.Wait(messages);
             }
-            return null;
-        }
+        return false;
     }
 
     /// <summary>A connection got its key or ended.</summary>

@@ -33,14 +33,16 @@ public sealed class Session : ISession
 
     public void setHandler(IMessageHandler handler) => this.handler = handler;
 
-    /// <summary>Starts an attempt and returns at once; does nothing while there is a connection.</summary>
-    public void connect(string host, int port)
+    public void connect(string host, int port) => connect(host, port, null);
+
+    /// <summary>Starts an attempt and returns at once; does nothing while there is a connection. The greeting leaves before all that wait.</summary>
+    public void connect(string host, int port, Message? greeting)
     {
         lock (gate)
         {
             if (connection != null)
                 return;
-            connection = new Connection(this, host, port);
+            connection = new Connection(this, host, port) { greeting = greeting };
             handler?.onStateChange(isMainSession, isConnecting: true);
             ErrorLog.line("connecting...!");
             ErrorLog.line("host: " + host);
@@ -56,9 +58,6 @@ public sealed class Session : ISession
             GameUtil.log("SEND MSG: " + message.command);
         sendQueue.add(message);
     }
-
-    /// <summary>The request leaves before all that wait.</summary>
-    public void sendFirst(Message message) => sendQueue.addFirst(message);
 
     /// <summary>Ends the connection or the attempt; nobody is told.</summary>
     public void close()

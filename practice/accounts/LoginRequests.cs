@@ -7,8 +7,8 @@ static class LoginRequests
 
     public static readonly RequestTable table = new()
     {
-        [-101] = newGuest,
-        [-29, 0] = login,
+        [-101] = afterGreeting(newGuest),
+        [-29, 0] = afterGreeting(login),
         [-29, 1] = register,
         [-28, 2] = createCharacter,
         [-28, 13] = templatesReady,
@@ -23,6 +23,15 @@ static class LoginRequests
         badAccount = new("Tài khoản và mật khẩu dài từ 1 đến 60 ký tự.", "Account and password take 1 to 60 characters.", "Account dan password terdiri dari 1 sampai 60 karakter."),
         nameTaken = new("Tên này đã có người đặt. Chọn tên khác nhé!", "Somebody has that name already. Try another one!", "Nama itu sudah dipakai. Coba yang lain, ya!"),
         badName = new("Tên dài từ 5 đến 15 ký tự, chỉ gồm chữ và số.", "A name takes 5 to 15 letters and digits.", "Nama terdiri dari 5 sampai 15 huruf dan angka.");
+
+    /// <summary>Real servers don't even answer a login from a client that hasn't told what it is.</summary>
+    static Action<Session, ByteReader> afterGreeting(Action<Session, ByteReader> request) => (session, r) =>
+    {
+        if (session.zoom != 0)
+            request(session, r);
+        else
+            session.server.log.fault("a login came before the client's information");
+    };
 
     static void newGuest(Session session, ByteReader r)
     {

@@ -130,6 +130,16 @@ public sealed class SessionTests : IDisposable
         { 66, 300, true, false },
     };
 
+    /// <summary>A strict server doesn't answer a login from a client that it doesn't know.</summary>
+    [Fact]
+    public void aLoginThatWaitsForTheLinkComesAfterTheGreeting()
+    {
+        session.sendMessage(request(-29, 0));
+        session.connect("127.0.0.1", server.port, greeting: request(-29, 2));
+        server.accept().giveKey([9]);
+        Assert.Equal((2, 0), (server.receive().payload[0], server.receive().payload[0]));
+    }
+
     [Theory]
     [MemberData(nameof(frames))]
     public void framesArriveWhole(int command, int length, bool longOnMain, bool longOnAux)
