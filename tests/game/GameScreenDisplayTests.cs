@@ -57,17 +57,16 @@ public class GameScreenDisplayTests
         Assert.Equal(GameCanvas.screenWidth, host.run(() => screen.tickerX));
     }
 
+    /// <summary>The automation still hears of every notice.</summary>
     [Fact]
-    public void whoeverSwitchedNoticesOffSeesNoRunningLine()
+    public void whoeverSwitchedNoticesOffSeesNoRunningLine() => host.run(() =>
     {
-        host.run(() =>
-        {
-            GameScreen.showServerChat = false;
-            screen.showTickerText("!Boss X vừa xuất hiện");
-            screen.showTickerText("Máy chủ bảo trì lúc nửa đêm");
-        });
-        Assert.Equal((false, false, 1), host.run(() => (GameScreen.tickerStarted, screen.tickerDim, ModHub.bossNotices.size())));
-    }
+        string heard = "";
+        GameEvents.serverNotice += text => { heard = text; return false; };
+        GameScreen.showServerChat = false;
+        screen.showTickerText("!Boss X vừa xuất hiện");
+        Assert.Equal(("Boss X vừa xuất hiện", false, false), (heard, GameScreen.tickerStarted, screen.tickerDim));
+    });
 
     /// <summary>The server tells an opponent's MP in percent only.</summary>
     [Theory]
