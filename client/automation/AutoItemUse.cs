@@ -3,8 +3,8 @@ namespace Quorvane.Automation;
 /// <summary>Uses the listed items again whenever their effect has ended.</summary>
 public static class AutoItemUse
 {
-    /// <summary>Between a use and the next look at the same kind: the server answers with the effect's icon.</summary>
-    const int AnswerMillis = 3000;
+    /// <summary>Between two uses of a kind: the effect's icon has to arrive, and a thing without one is not swallowed all at once.</summary>
+    const int PauseMillis = 10_000;
 
     public static readonly Switch enabled = new(startsOn: true);
     public static readonly List<(int iconId, string name)> items = [];
@@ -17,7 +17,7 @@ public static class AutoItemUse
         long now = SystemUtil.currentTimeMillis();
         foreach (var (iconId, _) in items)
         {
-            if (TimedEffectIcon.hasIcon(iconId) || now - lastUses.GetValueOrDefault(iconId) < AnswerMillis || findSlot(iconId) is not (>= 0 and var slot))
+            if (TimedEffectIcon.hasIcon(iconId) || now - lastUses.GetValueOrDefault(iconId) < PauseMillis || findSlot(iconId) is not (>= 0 and var slot))
                 continue;
             lastUses[iconId] = now;
             RequestSender.gI().useItem(0, 1, slot, -1);

@@ -12,7 +12,7 @@ public sealed class ModCommand
     /// <summary>Second line of the caption.</summary>
     public Func<string>? state;
     public bool phoneOnly;
-    /// <summary>The main menu comes back after it.</summary>
+    /// <summary>Chosen in its menu, it brings the main one back.</summary>
     public bool reopensMenu;
 
     public char key;
@@ -35,8 +35,6 @@ public sealed class ModCommand
             turns.toggle();
             ModHub.report($"|5|{report}{(turns ? "ON" : "OFF")}");
         }
-        if (reopensMenu)
-            ModMenu.openMenu();
     }
 
     public string menuCaption() => state == null ? caption : $"{caption}\n{state()}";

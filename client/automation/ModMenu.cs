@@ -26,8 +26,13 @@ public sealed class ModMenu : IActionListener
     public void perform(int actionId, object? parameter)
     {
         foreach (var command in ModCommands.all)
-            if (command.menu != ModMenuPage.none && command.id == actionId)
-                command.perform();
+        {
+            if (command.menu == ModMenuPage.none || command.id != actionId)
+                continue;
+            command.perform();
+            if (command.reopensMenu)
+                openMenu();
+        }
     }
 
     static void setSpeed(int speed)

@@ -39,23 +39,26 @@ public class ModHubTests
             {
                 host.key(command.key);
                 expectTurned();
+                Assert.False(GameCanvas.menu.showing);
             }
             if (command.chatLine is { } line)
             {
-                say(line);
+                host.run(() => ModHub.chatCommand(line));
                 expectTurned();
+                Assert.False(GameCanvas.menu.showing);
             }
             if (command.menu != ModMenuPage.none)
             {
                 host.run(() => ModMenu.getInstance().perform(command.id, null));
                 expectTurned();
+                Assert.Equal(command.reopensMenu, GameCanvas.menu.showing);
+                host.run(GameCanvas.menu.drop);
             }
 
             void expectTurned()
             {
                 bool isOn = before ^ (++times % 2 == 1);
                 Assert.Equal((isOn, $"|5|{command.report}{(isOn ? "ON" : "OFF")}"), (turned.isOn, lastReport()));
-                host.run(GameCanvas.menu.drop);
             }
         }
     }
