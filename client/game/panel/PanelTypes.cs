@@ -47,9 +47,10 @@ public static class PanelTypes
         [PanelKind.Flags] = one<FlagList>(PanelHeader.character) with { title = static _ => TextTable.changeFlag, back = toCharacter },
         [PanelKind.Settings] = one<SettingsList>(PanelHeader.account) with { title = static _ => TextTable.option, back = toCharacter },
         [PanelKind.Account] = one<AccountList>(PanelHeader.account) with { title = static _ => TextTable.account, back = toCharacter },
-        [PanelKind.Disciple] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.character), tab<BagList>(PanelHeader.stats)) with
+        [PanelKind.Disciple] = tabs(tab<DiscipleGear>(DiscipleGear.header), tab<DiscipleOrders>(DiscipleOrders.header), tab<BagList>(PanelHeader.stats)) with
         {
-            names = static _ => TextTable.discipleTabs,
+            names = static _ => GameCanvas.panel2 != null ? TextTable.discipleTabsShort : TextTable.discipleTabs,
+            beside = PanelKind.SideBag,
             back = toCharacter,
         },
         [PanelKind.OneRow] = one<EmptyList>(PanelHeader.account),

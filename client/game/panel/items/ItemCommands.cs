@@ -4,11 +4,11 @@ namespace Quorvane.Game;
 public sealed class ItemCommands : IActionListener
 {
     const int TakeOutAction = 1000, StoreAction = 1001, StoreWornAction = 1002;
-    const int WearAction = 2000, UseAction = 2001, TakeOffAction = 2002, DropAction = 2003, DiscipleAction = 2005;
+    const int WearAction = 2000, UseAction = 2001, TakeOffAction = 2002, DropAction = 2003, DiscipleAction = 2005, TakeFromDiscipleAction = 2006;
     const int SellAction = 3002, AutoUseAction = 3144;
 
     /// <summary>Kinds of moves, as requests name them.</summary>
-    const int BoxToBag = 0, BagToBox = 1, WornToBox = 3, BagToBody = 4, BodyToBag = 5, BagToDisciple = 6;
+    const int BoxToBag = 0, BagToBox = 1, WornToBox = 3, BagToBody = 4, BodyToBag = 5, BagToDisciple = 6, DiscipleToBag = 7;
 
     const int TypeFood = 29;
     /// <summary>A stack of these is never used up at once.</summary>
@@ -24,6 +24,7 @@ public sealed class ItemCommands : IActionListener
         [WearAction] = moves(BagToBody),
         [TakeOffAction] = moves(BodyToBag),
         [DiscipleAction] = moves(BagToDisciple),
+        [TakeFromDiscipleAction] = moves(DiscipleToBag),
         [UseAction] = useOne,
         [DropAction] = static place => RequestSender.gI().useItem(1, place.list, place.slot, -1),
         [SellAction] = static place => RequestSender.gI().itemBoxAction(0, place.list, place.slot),
@@ -51,6 +52,7 @@ public sealed class ItemCommands : IActionListener
     static CommandButton command(string caption, int action, ItemPlace place) => new(caption, listener, action, place);
 
     public static CommandButton takeOut(ItemPlace place) => command(TextTable.getOut, TakeOutAction, place);
+    public static CommandButton takeFromDisciple(ItemPlace place) => command(TextTable.moveOut, TakeFromDiscipleAction, place);
     public static CommandButton sell(ItemPlace place) => command(TextTable.sale, SellAction, place);
     public static CommandButton drop(ItemPlace place) => command(TextTable.moveOut, DropAction, place);
 

@@ -4,7 +4,7 @@ namespace Quorvane.Game;
 /// <param name="list">as requests name it</param>
 public sealed record ItemPlace(int list, Item item)
 {
-    public const int Worn = 0, Bag = 1, Box = 2;
+    public const int Worn = 0, Bag = 1, Box = 2, Disciple = 3;
 
     public int slot => item.index;
 
@@ -12,7 +12,8 @@ public sealed record ItemPlace(int list, Item item)
     {
         Worn => Char.myCharacter().bodyItems,
         Bag => Char.myCharacter().bagItems,
-        _ => Char.myCharacter().boxItems,
+        Box => Char.myCharacter().boxItems,
+        _ => Char.myDisciple().bodyItems,
     };
 
     /// <summary>The server may have sent the list anew while a menu was open: something else may lie there now.</summary>

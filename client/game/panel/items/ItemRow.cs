@@ -47,7 +47,7 @@ public static class ItemRow
 
         var label = ItemLabel.of(item);
         paintUpgrade(g, item, label, x, y, height, style);
-        paintTexts(g, item, label, x + PanelRow.TextLeft, y, panel.listWidth - PanelRow.TextLeft - 2 - room, style);
+        paintTexts(g, item, label, x + PanelRow.TextLeft, y + (height - 23) / 2, panel.listWidth - PanelRow.TextLeft - 2 - room, style);
         PanelRow.icon(g, panel, y, item.template.iconId);
         foreach (var option in item.options ?? [])
             paintBadge(g, option.template.id, x, y + height + 1);
@@ -64,12 +64,12 @@ public static class ItemRow
             return;
         if (label.colour == 0)
         {
-            item.paintUpgradeEffect(g, x + 18, y + 12, label.level);
+            item.paintUpgradeEffect(g, x + 18, y + (height + 1) / 2, label.level);
             return;
         }
         g.setColor(upgradeCells[label.colour]);
         g.fillRect(x, y, CellWidth, height);
-        item.paintSparkles(g, x + 18, y + 12, label.level);
+        item.paintSparkles(g, x + 18, y + (height + 1) / 2, label.level);
     }
 
     static void paintTexts(DrawContext g, Item item, ItemLabel label, int x, int y, int width, ItemRowStyle style)
