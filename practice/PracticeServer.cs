@@ -36,7 +36,7 @@ public sealed class PracticeServer : IDisposable
         foreach (RequestTable topic in new[]
         {
             DataRequests.table, LoginRequests.table, WalkRequests.table, SkillRequests.table,
-            ItemRequests.table, MoveRequests.table, ShopRequests.table, TalkRequests.table, BeanRequests.table, CapsuleRequests.table, OtherRequests.table,
+            ItemRequests.table, MoveRequests.table, DiscipleRequests.table, ShopRequests.table, TalkRequests.table, BeanRequests.table, CapsuleRequests.table, OtherRequests.table,
         })
             requests.add(topic);
     }

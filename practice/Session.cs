@@ -32,6 +32,7 @@ sealed class Session(PracticeServer server, Connection connection, int language)
         if (player != null)
         {
             player.keep();
+            player.pupil?.leave();
             player.zone.remove(player);
             server.log.line($"{player.name} leaves");
             server.accounts.save();

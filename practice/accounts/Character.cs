@@ -32,6 +32,7 @@ public sealed class Character
     public Stack?[] worn { get; init => field = atLeast(ItemKind.WornSlots, value); } = new Stack?[ItemKind.WornSlots];
     /// <summary>What the storage keeper looks after.</summary>
     public Stack?[] box { get; init => field = atLeast(BoxSize, value); } = new Stack?[BoxSize];
+    public Disciple? disciple { get; set; }
     /// <summary>Skill template in each of ten places, -1 for none; null before the first choice.</summary>
     public sbyte[]? skillBar { get; set; }
 

@@ -101,6 +101,8 @@ static class ItemRequests
         }
         Stack stack = useUp(player, list, slot);
         player.heal(stack.effect(ItemOptions.Heals), stack.effect(ItemOptions.Refreshes));
+        if (stack.kind.type == ItemType.Bean)
+            player.pupil?.refresh();
     }
 
     static void drink(Player player, int list, int slot) => player.drink(useUp(player, list, slot).kind);

@@ -16,6 +16,8 @@ static class MoveRequests
         [3] = (player, slot) => carry(player, ItemLists.Worn, slot, ItemLists.Box),
         [4] = wear,
         [5] = (player, slot) => carry(player, ItemLists.Worn, slot, ItemLists.Bag),
+        [6] = dressPupil,
+        [7] = undressPupil,
     };
 
     static readonly Text
@@ -46,21 +48,61 @@ static class MoveRequests
             player.changeLook();
     }
 
-    /// <summary>Changes places with what was worn before.</summary>
     public static void wear(Player player, int slot)
     {
-        Stack?[] bag = player.character.bag, worn = player.character.worn;
-        if ((uint)slot >= (uint)bag.Length || bag[slot] is not { kind: { isWorn: true } item } stack)
+        if (!exchange(player, slot, player.character.worn, player.character.power))
             return;
-        if (item.power > player.character.power || item.race != Items.Everybody && item.race != player.race)
-        {
-            player.session.notify(notForYou);
-            return;
-        }
-        (bag[slot], worn[item.wornSlot]) = (worn[item.wornSlot], stack);
         ItemLists.send(player, ItemLists.Worn);
         ItemLists.send(player, ItemLists.Bag);
         player.changeLook();
+    }
+
+    /// <summary>Something of the bag changes places with what was worn before; false when that can't be.</summary>
+    static bool exchange(Player player, int slot, Stack?[] worn, long power)
+    {
+        Stack?[] bag = player.character.bag;
+        if ((uint)slot >= (uint)bag.Length || bag[slot] is not { kind: { isWorn: true } item } stack)
+            return false;
+        if (item.power > power || item.race != Items.Everybody && item.race != player.race)
+        {
+            player.session.notify(notForYou);
+            return false;
+        }
+        (bag[slot], worn[item.wornSlot]) = (worn[item.wornSlot], stack);
+        return true;
+    }
+
+    static void dressPupil(Player player, int slot)
+    {
+        if (player.character.disciple is { } disciple && exchange(player, slot, disciple.worn, disciple.power))
+            showPupil(player);
+    }
+
+    static void undressPupil(Player player, int slot)
+    {
+        if (player.character.disciple?.worn is not { } worn || (uint)slot >= (uint)worn.Length || worn[slot] is not { } stack)
+            return;
+        if (!Character.put(player.character.bag, stack))
+        {
+            player.session.notify(ItemRequests.bagFull);
+            return;
+        }
+        worn[slot] = null;
+        showPupil(player);
+    }
+
+    static void showPupil(Player player)
+    {
+        player.pupil!.changeLook();
+        player.send(player.pupil.describe());
+        ItemLists.send(player, ItemLists.Bag);
+    }
+
+    /// <summary>The client opens the box, and lets things in it be used and thrown away.</summary>
+    public static void openBox(Player player)
+    {
+        ItemLists.send(player, ItemLists.Box);
+        player.send(new Packet(-35).b(1, 1));
     }
 
     /// <summary>Wears something that has just come into the bag.</summary>

@@ -18,7 +18,7 @@ static class OtherRequests
 
     /// <summary>Friends, clans, trade, duels, cards, the wheel and the like.</summary>
     static readonly int[] wishes =
-        [-127, -108, -107, -104, -103, -100, -99, -96, -86, -81, -80, -79, -76, -59, -57, -56, -55, -54, -51, -50, -49, -47, -46, -45, 18, 112, 125, 127];
+        [-127, -104, -103, -100, -99, -96, -86, -81, -80, -79, -76, -59, -57, -56, -55, -54, -51, -50, -49, -47, -46, -45, 18, 112, 127];
 
     static readonly Text notHere = new("Làng mình chưa có chuyện đó.", "There is no such thing in Windgate yet.", "Di desa ini belum ada hal seperti itu.");
 

@@ -16,6 +16,7 @@ static class Villagers
             ],
             [
                 new(new("Cháu giúp được gì?", "How can I help?", "Apa yang bisa kubantu?"), Errands.explain),
+                new(new("Cháu muốn nhận đệ tử", "I'd like to teach", "Aku ingin punya murid"), DiscipleRequests.ask),
                 new(new("Làng mình có gì?", "What is this place?", "Tempat apa ini?"), player => Talk.say(player, Creatures.Elder, new(
                     "Làng Đón Gió đứng ngay cửa gió của vùng đồi. Ai đến đây cũng thả diều giỏi, và ai cũng thích so nắm đấm hơn là cãi nhau.\nRa hết làng về bên phải là ruộng bậc. Qua cửa đá cuối ruộng là hang. Đi đâu thì đi, nhớ về ăn cơm.",
                     "Windgate stands where the wind enters the hills. Everybody here can fly a kite, and everybody would rather test their fists than argue.\nLeave the village on the right and you reach the terraces. The stone door at their end leads to the cave. Go where you like, but be home for supper.",
@@ -47,7 +48,10 @@ static class Villagers
             [
                 new("Gửi gì cứ gửi, bà nhớ từng món một.", "Leave with me what you like. I remember every single thing.", "Titipkan saja. Nenek ingat setiap barang."),
                 new("Chìa khoá ở đây, còn kính thì... à, trên mũi.", "The key is here, and my glasses are... ah, on my nose.", "Kuncinya di sini, kacamataku... ah, di hidung."),
-            ], []),
+            ],
+            [
+                new(new("Mở rương của tôi", "Open my chest", "Buka petiku"), MoveRequests.openBox),
+            ]),
         new(Creatures.Smith,
             [
                 new("Sắt phải nóng, đầu phải nguội.", "Keep the iron hot and your head cool.", "Besi harus panas, kepala harus dingin."),

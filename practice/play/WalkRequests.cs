@@ -31,6 +31,7 @@ static class WalkRequests
         player.send(new Packet(-41).b(Ranks.all.Length).each(Ranks.all, (p, rank) => p.u(rank.title[session.language])));
         player.send(SkillRequests.bar(player));
         player.send(Errands.describe(player));
+        DiscipleRequests.introduce(player);
 
         World world = session.server.world;
         Zone zone = world.findZone(character.map);

@@ -24,6 +24,7 @@ class Monster(Zone zone, int index, MonsterKind kind, int homeX, int homeY)
     long enemyUntil, nextStrike, returnsAt;
 
     public bool isDead => hp <= 0;
+    public bool isAfter(Figure figure) => enemy == figure;
 
     public void writeTo(Packet p)
     {

@@ -20,6 +20,9 @@ sealed class Player : Figure
     /// <summary>The kind of capsule that waits for the name of a place.</summary>
     public int? openCapsule;
     public int maxMp { get; private set; }
+    public Pupil? pupil;
+    /// <summary>The pupil's strength is added to the own one.</summary>
+    public bool isFused;
     /// <summary>The chosen one: blow or throw.</summary>
     public int skill;
 
@@ -61,7 +64,7 @@ sealed class Player : Figure
     {
         maxHp = baseHp + worn(ItemOptions.Hp);
         maxMp = baseMp + worn(ItemOptions.Mp);
-        attack = baseAttack + worn(ItemOptions.Attack) + (tonic?.effect(ItemOptions.Attack) ?? 0);
+        attack = baseAttack + worn(ItemOptions.Attack) + (tonic?.effect(ItemOptions.Attack) ?? 0) + (isFused ? pupil?.attack ?? 0 : 0);
         armor = baseArmor + worn(ItemOptions.Armor);
         critical = BaseCritical + worn(ItemOptions.Critical);
     }
@@ -86,7 +89,7 @@ sealed class Player : Figure
     /// <summary>The own one comes with no other message.</summary>
     public void showPack() => send(new Packet(-64).i(id).b(pack ?? NoPack));
 
-    void refresh()
+    public void refresh()
     {
         updateValues();
         (hp, mp) = (Math.Min(hp, maxHp), Math.Min(mp, maxMp));
@@ -269,6 +272,7 @@ sealed class Player : Figure
         isPresent = false;
         missed.Clear();
         target.add(this, toX, toY);
+        pupil?.accompany();
         send(target.describe(this));
     }
 
