@@ -173,7 +173,10 @@ public partial class GameCanvas
     public void scrollWheel(int delta)
     {
         if (panel is { isShown: true })
+        {
             panel.wheelScroll(delta);
+            panel2?.wheelScroll(delta);
+        }
     }
 
     public static void clearKeyPressed()

@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 // The menu beside a chosen row, and the box above it that tells more of the row.
 public sealed partial class GamePanel
 {
-    const int DetailWidth = 180, LongLife = 10_000_000, LineHeight = 12, TextLift = 10;
+    const int DetailWidth = 180, LongLife = 10_000_000, LineHeight = 12, TextLift = 6;
 
     public SpeechPopup? itemInfoPopup;
     /// <summary>Painted at the box's upper left corner, in logical pixels from there.</summary>
@@ -21,7 +21,7 @@ public sealed partial class GamePanel
     {
         var popup = new SpeechPopup
         {
-            width = DetailWidth, textLift = TextLift, lifeTicks = LongLife, lines = TextFont.regularRed.splitFontArray(text, DetailWidth - 10),
+            width = DetailWidth, textLift = TextLift, isFramed = true, lifeTicks = LongLife, lines = TextFont.regularRed.splitFontArray(text, DetailWidth - 10),
             starSlots = (sbyte)starSlots, starsFilled = (sbyte)starsFilled,
         };
         popup.x = position == 0 ? x + 3 : Math.Min(x + 3, GameCanvas.screenWidth - DetailWidth - 5);

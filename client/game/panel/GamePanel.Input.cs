@@ -161,7 +161,11 @@ public sealed partial class GamePanel
 
     public void wheelScroll(int delta)
     {
-        if (delta != 0 && GameCanvas.isMouseIn(x, y, width, height))
+        if (delta == 0 || !GameCanvas.isMouseIn(x, y, width, height))
+            return;
+        if (itemInfoPopup is { dragScroll: true } text)
+            text.scrollBy(-delta);
+        else
             scroll.easeTo(scroll.target - delta * 12);
     }
 }

@@ -3,7 +3,8 @@ namespace Quorvane.Game;
 // The frame: border, header, money, tabs or title, arrows and what lies over the list.
 public sealed partial class GamePanel
 {
-    const int Border = 0x664400, Paper = 0xDAC9B4, HeaderWood = 0x987B55, Separator = 0xCE5E0C, MoneyWood = 0xB49F84;
+    public const int Paper = 0xDAC9B4;
+    const int Border = 0x664400, HeaderWood = 0x987B55, Separator = 0xCE5E0C, MoneyWood = 0xB49F84;
     const int TabChosen = 0x67D988, TabOther = 0xFFF0B0;
 
     static readonly SharedImage closeImage = new("/mainImage/myTexture2dbtX.png"), goldImage = new("/mainImage/myTexture2dimgMoney.png"),

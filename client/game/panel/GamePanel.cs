@@ -170,8 +170,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         scroll.stop();
         list.open();
         selected = selectedByTab.ElementAtOrDefault(currentTab);
-        scroll.offset = offsetByTab.ElementAtOrDefault(currentTab);
         refreshRows();
+        scroll.moveTo(offsetByTab.ElementAtOrDefault(currentTab));
     }
 
     /// <summary>The list's rows have changed: neither selection nor scroll offset may reach beyond them.</summary>

@@ -25,11 +25,11 @@ public sealed class PanelScroll
     // newest first
     readonly int[] lastY = new int[3];
 
-    /// <summary>The rows need this much room of a list this high; the offset stays where it fits.</summary>
+    /// <summary>The rows need this much room of a list this high; what lies beyond it eases back.</summary>
     public void setRange(int rowsHeight, int listHeight)
     {
         max = Math.Max(0, rowsHeight - listHeight);
-        moveTo(offset);
+        easeTo(target);
     }
 
     public void moveTo(int wanted) => offset = target = Math.Clamp(wanted, 0, max);

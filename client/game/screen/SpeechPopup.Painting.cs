@@ -2,6 +2,8 @@ namespace Quorvane.Game;
 
 public sealed partial class SpeechPopup
 {
+    const int FrameOverhang = 3;
+
     MarkedLine[] markedLines = [];
 
     /// <summary>The lines as marked text; other screens set and change the lines as they like.</summary>
@@ -23,7 +25,10 @@ public sealed partial class SpeechPopup
         GameCanvas.resetTranslate(g);
         if (!isPlaced())
             return;
-        PopupPainter.paintPopupBox(g, x, y, width + 2, height, 0xFFFFFF, false);
+        if (isFramed)
+            PopupPainter.paintPopupBox(g, x - FrameOverhang, y, width + 2 + 2 * FrameOverhang, height, 0, true);
+        else
+            PopupPainter.paintPopupBox(g, x, y, width + 2, height, 0xFFFFFF, false);
         if (speaker != null)
             IconImageStore.drawIcon(g, speaker.avatar, x + 14, y, 0, DrawContext.ANCHOR_BOTTOM | DrawContext.ANCHOR_LEFT);
         if (iconId != 0)
@@ -58,7 +63,7 @@ public sealed partial class SpeechPopup
             if (line.isRule)
             {
                 g.setColor(0);
-                g.fillRect(x + 10, top - 6, width - 18, 1);
+                g.fillRect(x + 10, top - textLift + 4, width - 18, 1);
             }
             else if (line.seconds > 0)
             {

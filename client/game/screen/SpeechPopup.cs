@@ -35,6 +35,8 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
     /// <summary>Pixels by which the text stands higher.</summary>
     public int textLift;
     public int iconId;
+    /// <summary>On sand in a drawn frame that stands out a little on both sides, not in a speech bubble.</summary>
+    public bool isFramed;
     /// <summary>The lines move by keys and drag.</summary>
     public bool dragScroll;
     public int dragDelta, lastDragY;

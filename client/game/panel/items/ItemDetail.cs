@@ -30,7 +30,7 @@ public static class ItemDetail
             if (option.template.id == ItemLabel.Stars)
                 stars = option.param;
         }
-        panel.showDetail(textOf(item) + (slots > 0 ? "\n\n" : ""), (g, x, y) => paintSigns(g, item, x + 13, y + 11), slots, stars);
+        panel.showDetail(textOf(item) + (slots > 0 ? "\n\n" : ""), (g, x, y) => paintSigns(g, item, x + 19, y + 18), slots, stars);
     }
 
     /// <summary>How much more the item's first value is than that of the worn one; below 0 it's worse.</summary>
@@ -105,7 +105,10 @@ public static class ItemDetail
     static void appendPower(StringBuilder text, int required)
     {
         if (required <= 1)
+        {
+            text.Append("\n|6|1|"); // room for the signs beside the lines
             return;
+        }
         long own = Char.myCharacter().power;
         text.Append(own < required ? "\n|3|1|" : "\n|6|1|").Append(TextTable.powerRequired).Append(": ").Append(FormatUtil.formatThousands(required));
         if (own < required)

@@ -43,7 +43,7 @@ public sealed class ItemLabel
                     break;
             }
         }
-        texts = [.. (options ?? []).Select(static option => option.template.id is Stars or StarSlots ? "" : option.getText())];
+        texts = [.. (options ?? []).Select(static option => option.template.id is Level or Stars or StarSlots ? "" : option.getText())];
     }
 
     /// <summary>Read anew when the server has changed the item.</summary>

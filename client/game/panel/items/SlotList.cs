@@ -81,6 +81,8 @@ public abstract class SlotList : PanelView
     public override void paint(DrawContext g)
     {
         base.paint(g);
+        g.setColor(GamePanel.Paper);
+        g.fillRect(panel.listX, panel.listY - 1, panel.listWidth, BarHeight + 1);
         bool isLifted = panel.selected == 0 && GameCanvas.gameTick % 10 < 7;
         for (int i = 0; i < pageCount; i++)
             paintPageButton(g, i, isLifted);
