@@ -36,7 +36,8 @@ public sealed class PracticeServer : IDisposable
         foreach (RequestTable topic in new[]
         {
             DataRequests.table, LoginRequests.table, WalkRequests.table, SkillRequests.table,
-            ItemRequests.table, MoveRequests.table, DiscipleRequests.table, ShopRequests.table, TalkRequests.table, BeanRequests.table, CapsuleRequests.table, OtherRequests.table,
+            ItemRequests.table, MoveRequests.table, DiscipleRequests.table, ShopRequests.table, TalkRequests.table, BeanRequests.table, CapsuleRequests.table,
+            WheelRequests.table, CardRequests.table, JourneyRequests.table, FormRequests.table, OtherRequests.table,
         })
             requests.add(topic);
     }
@@ -138,9 +139,11 @@ public sealed class PracticeServer : IDisposable
         }
     }
 
-    /// <summary>Payloads of the account topic hold passwords and are never written down.</summary>
+    /// <summary>Passwords, personal data and cards are never written down.</summary>
+    static bool isSecret(sbyte command, byte[] payload) => command is -29 or 42 or -125 || command == -28 && payload is [16, ..];
+
     static string describe(sbyte command, byte[] payload) =>
-        command == -29 ? $"-29/{(payload.Length > 0 ? payload[0] : -1)}" : $"{command} [{Convert.ToHexString(payload.AsSpan(0, Math.Min(payload.Length, 40)))}]";
+        isSecret(command, payload) ? $"{command}/{(payload.Length > 0 ? payload[0] : -1)}" : $"{command} [{Convert.ToHexString(payload.AsSpan(0, Math.Min(payload.Length, 40)))}]";
 
     void end(Session session, Exception? fault)
     {

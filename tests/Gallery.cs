@@ -17,7 +17,8 @@ namespace Quorvane.Tests;
 public class Gallery(ClientHost host)
 {
     /// <param name="steps">until the picture is taken: a screen may slide in, and its icons must arrive</param>
-    sealed record Picture(string name, Action show, int steps = 40);
+    /// <param name="map">where the character stands</param>
+    sealed record Picture(string name, Action show, int steps = 40, int map = Practice.Maps.Village);
 
     static readonly Picture[] pictures =
     [
@@ -38,6 +39,12 @@ public class Gallery(ClientHost host)
         new("form-many-fields", () => says(-125, ScreenSamples.manyFields())),
         new("form-identity", () => says(42, new Bytes().b(0))),
         new("form-card", () => says(-28, new Bytes().b(16))),
+        new("journey-ship", () => says(-105, new Bytes().s(6).b(0)), steps: 100),
+        new("journey-diver", () => says(-105, new Bytes().s(0).b(1)), steps: 70),
+        new("wheel-turning", () => ScreenSamples.spin(LuckyWheelScreen.Turning), map: Practice.Maps.Hall),
+        new("wheel-picking", () => ScreenSamples.spin(LuckyWheelScreen.Picking), map: Practice.Maps.Hall),
+        new("wheel-striking", () => ScreenSamples.spin(LuckyWheelScreen.Striking), map: Practice.Maps.Hall),
+        new("wheel-prizes", () => ScreenSamples.spin(LuckyWheelScreen.Finished), map: Practice.Maps.Hall),
         new("box", () => says(-35, new Bytes().b(1).b(0))),
         new("bag", () => opensTab(PanelKind.Character, 1)),
         new("bag-item", () => opensTab(PanelKind.Character, 1, row: 1)),
@@ -70,6 +77,7 @@ public class Gallery(ClientHost host)
         player.untilInWorld("Nang Som");
         foreach (Picture picture in wanted)
         {
+            bring(player, picture.map);
             host.run(picture.show);
             int steps = 0;
             player.until(() => steps++ >= picture.steps, picture.name);
@@ -78,6 +86,18 @@ public class Gallery(ClientHost host)
             host.step(2);
         }
         Assert.Empty(player.faults);
+    }
+
+    static void bring(PracticePlayer player, int map)
+    {
+        if (TileMap.mapId == map)
+            return;
+        player.ask(p =>
+        {
+            p.goTo(p.zone.world.findZone(map), 470, 312);
+            return true;
+        });
+        player.until(() => TileMap.mapId == map && !Char.awaitingMap, "map " + map);
     }
 
     static readonly string[] languages = ["vi", "en", "id"];

@@ -16,8 +16,8 @@ static class SkillPictures
 
     static readonly (int id, int width, int height, int frames, Action<Canvas, int> draw)[] all =
     [
-        (0, 68, 66, 4, (g, i) => groundFire(g, i, 68, 66, Glow.Ember)),
-        (1, 30, 30, 4, (g, i) => burst(g, (15, 15), 5 + i * 2.6f, Glow.Sun, 8, i * 12)),
+        (0, 68, 66, 4, wheelBeamRoot),
+        (1, 30, 30, 4, wheelBeam),
         (2, 66, 70, 4, (g, i) => flames(g, (33, 69), 26, 62, Glow.Sun, i)),
         (4, 111, 34, 2, (g, i) => ribbon(g, i, 111, Sun, crossed)),
         (5, 90, 34, 2, (g, i) => ribbon(g, i, 90, Vermilion, crown)),
@@ -53,6 +53,31 @@ static class SkillPictures
     {
         foreach (var (id, width, height, frames, draw) in all)
             o.res.strip("e/e_" + id, width, height, frames, draw);
+    }
+
+    // ---- the lucky wheel's beam runs left from the player's hands: it flickers in two pictures and fades in the others
+
+    static float strengthOf(int frame) => frame switch { 0 => 1, 1 => .86f, 2 => .56f, _ => .24f };
+
+    /// <summary>Each piece covers the last pixel of the one before.</summary>
+    static void wheelBeam(Canvas g, int i)
+    {
+        float half = 8.5f * strengthOf(i);
+        foreach (var (part, rgb, alpha) in new[] { (1f, Glow.Wind.edge, 235), (.68f, Glow.Wind.middle, 255), (.36f, Glow.Wind.core, 255) })
+            g.box(0, 15 - half * part, 30, half * part * 2, rgb, alpha);
+    }
+
+    static void wheelBeamRoot(Canvas g, int i)
+    {
+        float strength = strengthOf(i);
+        Point hands = (50, 34);
+        for (int n = 0; n < 3; n++)
+        {
+            float from = i * 50 + n * 120;
+            g.fill(swoosh(hands, 23 * strength, from, from + 96, 6 * strength), Glow.Wind.edge, 200);
+            g.fill(swoosh(hands, 21.6f * strength, from + 16, from + 88, 3 * strength), Glow.Wind.core);
+        }
+        nested(g, s => circle(hands, 15 * strength * s).or(leaf(hands, hands - (46, 0), 11 * strength * s, 0, 9 * strength * s)), Glow.Wind, .74f, .44f);
     }
 
     // ---- flames and winds

@@ -10,7 +10,7 @@ public sealed partial class LuckyWheelScreen
 
     readonly int[] buttonX = [16, GameCanvas.screenWidth - 40];
     readonly int buttonY = GameCanvas.screenHeight - 41;
-    readonly FrameStrip beamStrip = new(GameCanvas.loadImage("/e/e_1.png"), 30, 30), beamHeadStrip = new(GameCanvas.loadImage("/e/e_0.png"), 68, 65);
+    readonly FrameStrip beamStrip = EffectEnd.builtInStrip(1), beamHeadStrip = EffectEnd.builtInStrip(0);
     readonly Image? againImage = GameCanvas.loadImage("/e/nut2.png"), backImage = GameCanvas.loadImage("/e/nut3.png");
 
     readonly CachedText ticketText = new(), costText = new(minus), usedText = new(minus);

@@ -74,7 +74,7 @@ public sealed partial class LuckyWheelScreen : Screen
     void placeRing()
     {
         int third = GameCanvas.halfHeight / 3;
-        GameScreen.showColumn(GameScreen.camMaxX / 2);
+        GameScreen.holdCamera(GameScreen.camMaxX / 2, FloorY);
         ring = new WheelRing(RingX, GameScreen.camY + third + 30, Math.Min(third, 40) + 10);
     }
 

@@ -44,6 +44,11 @@ public sealed class Character
     public DateTime beansAt { get; set; } = DateTime.UtcNow;
     public int beans { get; set; } = 3;
 
+    /// <summary>By the number of the card.</summary>
+    public Dictionary<int, OwnedCard> cards { get; init; } = [];
+    /// <summary>When the gift chest opened last.</summary>
+    public DateOnly giftDay { get; set; }
+
     /// <summary>In the clothes of its people, with a few beans for the road.</summary>
     public static Character create(int id, string name, int race, int head)
     {

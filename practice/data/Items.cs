@@ -10,10 +10,12 @@ public static class Items
     /// <summary>The second suit of each people.</summary>
     public static readonly int[] FineShirts = [6, 10, 14], FineTrousers = [7, 11, 15];
 
-    public const int Bean = 24, Gold = 28, Gem = 29, Ruby = 30, Burr = 31, KiteTail = 32;
+    public const int Bean = 24, GoldenBean = 25, Tea = 27, Gold = 28, Gem = 29, Ruby = 30, Burr = 31, KiteTail = 32;
     public const int LuckyTicket = 68, ChickenLeg = 74;
     /// <summary>The card of each monster, in their order.</summary>
     public const int FirstCard = 100;
+    /// <summary>The card of each inhabitant.</summary>
+    public const int FirstFriendCard = 120;
     // the client closes its panel when one of these is used
     public const int Capsule = 193, EndlessCapsule = 194;
 
@@ -98,6 +100,9 @@ public static class Items
         .. Creatures.monsters.Select((monster, i) => new ItemKind(FirstCard + i, ItemType.Card,
             new($"Thẻ {monster.name.vietnamese.ToLower()}", $"Card: {monster.name.english}", $"Kartu: {monster.name.indonesian}"),
             new("Dùng để xếp vào bộ sưu tập.", "Use it to put it into your collection.", "Gunakan untuk memasukkannya ke koleksi."), picture: 280 + i)),
+        .. Inhabitants.all.Select((friend, i) => new ItemKind(FirstFriendCard + i, ItemType.Card,
+            new($"Thẻ {friend.name}", $"Card: {friend.name}", $"Kartu: {friend.name}"),
+            new("Dùng để xếp vào bộ sưu tập.", "Use it to put it into your collection.", "Gunakan untuk memasukkannya ke koleksi."), picture: 330 + Ranks.placeOf(friend.head))),
         new(Capsule, ItemType.Capsule, new("Ống gió", "Wind capsule", "Kapsul angin"), new("Mở nắp, nói tên nơi muốn đến.", "Open it and name the place where you want to be.", "Buka dan sebut tempat tujuanmu."), gold: 60, picture: 72),
         new(EndlessCapsule, ItemType.Capsule, new("Ống gió vô tận", "Endless wind capsule", "Kapsul angin abadi"), new("Như ống gió thường, nhưng không bao giờ cạn.", "Like the common one, but it never runs out.", "Seperti yang biasa, tapi tak pernah habis."), rubies: 3, picture: 73),
     ];

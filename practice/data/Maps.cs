@@ -20,7 +20,7 @@ public sealed record MapKind(int id, Text name, int tileSet, int background, int
 
 public static class Maps
 {
-    public const int Lane = 0, Landing = 1, Village = 2, Field = 3, Cave = 4, Home = 21;
+    public const int Lane = 0, Landing = 1, Village = 2, Field = 3, Cave = 4, Hall = 5, Home = 21;
 
     /// <summary>Where newcomers arrive, and whoever returns home.</summary>
     public static readonly (int x, int y) Start = (372, 312);
@@ -61,12 +61,17 @@ public static class Maps
                 new(Creatures.Kite, 73, 9), new(Creatures.Kite, 79, 8), new(Creatures.Turnip, 86, 15), new(Creatures.Post, 65, 13),
             ]),
         new(Cave, new("Hang Đốm Sáng", "Glimmer Cave", "Gua Kerlip"), 4, 11, 0, [],
-            [new(60, 288, 120, 384, Field, 2080, 360, isDoor: true)],
+            [new(60, 288, 120, 384, Field, 2080, 360, isDoor: true), new(2200, 288, 2288, 384, Hall, 160, 408, isDoor: true)],
             [],
             [
                 new(Creatures.Turnip, 10, 15), new(Creatures.Umbrella, 15, 15), new(Creatures.Lantern, 24, 8), new(Creatures.Steamer, 34, 15),
                 new(Creatures.Umbrella, 41, 15), new(Creatures.Lantern, 47, 9), new(Creatures.Steamer, 65, 12), new(Creatures.Lantern, 64, 7), new(Creatures.Umbrella, 72, 15), new(Creatures.Millstone, 86, 15),
             ]),
+        // the client places whoever plays there at 470, 408
+        new(Hall, new("Sảnh Đèn Quay", "Hall of Whirling Lanterns", "Aula Lampion Berputar"), 4, 11, 0, [],
+            [new(60, 336, 120, 432, Cave, 2130, 360, isDoor: true)],
+            [new(Creatures.WheelKeeper, 25, 17)],
+            []),
     ];
 
     public static MapKind find(int id) => all.First(map => map.id == id);

@@ -20,7 +20,10 @@ public static class Ranks
     static readonly int[] everyHead = [.. heads.SelectMany(heads => heads)];
 
     /// <summary>A hat comes with the head: each head is drawn in each hat.</summary>
-    public static int inHat(int head, int hat) => FirstInHat + Array.IndexOf(everyHead, head) * HatCount + hat;
+    public static int inHat(int head, int hat) => FirstInHat + placeOf(head) * HatCount + hat;
+
+    /// <summary>Of a head without a hat among all of them.</summary>
+    public static int placeOf(int head) => Array.IndexOf(everyHead, head);
 
     /// <summary>Icons for the talk and beside names.</summary>
     public static readonly (int head, int icon)[] portraits =

@@ -48,6 +48,6 @@ static class ItemLists
         writeSlots(p, c.bag);
         writeSlots(p, c.box);
         return p.s(Ranks.portraits.Length).each(Ranks.portraits, (p, portrait) => p.s(portrait.head, portrait.icon))
-            .s(-1, -1, -1).b(0).s(-1).b(-1).s(-1); // no disguise, aura, set or hat of its own
+            .s(-1, -1, -1).b(0).s(player.aura).b(-1).s(-1); // no disguise, set or hat of its own
     }
 }

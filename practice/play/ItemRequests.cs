@@ -20,6 +20,7 @@ static class ItemRequests
         [ItemType.Food] = eat,
         [ItemType.Tonic] = drink,
         [ItemType.Capsule] = CapsuleRequests.open,
+        [ItemType.Card] = CardRequests.collect,
     };
 
     public static readonly Text bagFull = new("Túi đầy mất rồi.", "Your bag is full.", "Tasmu penuh.");

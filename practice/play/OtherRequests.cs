@@ -16,9 +16,9 @@ static class OtherRequests
         [126] = swallow("u"), // the device
     };
 
-    /// <summary>Friends, clans, trade, duels, cards, the wheel and the like.</summary>
+    /// <summary>Friends, clans, trade, duels and the like.</summary>
     static readonly int[] wishes =
-        [-127, -104, -103, -100, -99, -96, -86, -81, -80, -79, -76, -59, -57, -56, -55, -54, -51, -50, -49, -47, -46, -45, 18, 112, 127];
+        [-104, -103, -100, -99, -96, -86, -81, -80, -79, -76, -59, -57, -56, -55, -54, -51, -50, -49, -47, -46, -45, 18, 112];
 
     static readonly Text notHere = new("Làng mình chưa có chuyện đó.", "There is no such thing in Windgate yet.", "Di desa ini belum ada hal seperti itu.");
 

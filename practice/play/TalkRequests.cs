@@ -16,11 +16,11 @@ static class TalkRequests
 
     static readonly Text tooFar = new("Lại gần đây nói cho rõ nào!", "Come closer, I can't hear you!", "Mendekatlah, aku tidak dengar!");
 
-    /// <summary>Null, with an answer to the client that waits, when nobody of that kind is near.</summary>
+    /// <summary>Null, with an answer to the client that waits, when nobody of that kind is near. The wheel keeper hears everybody: the client's panel calls her.</summary>
     static Talk.Villager? partner(Player player, int person)
     {
         if (Villagers.all.TryGetValue(person, out Talk.Villager? villager)
-            && player.zone.map.people.Any(stand => stand.kind == person && player.isNear(stand.x, stand.y, TalkReach)))
+            && (person == Creatures.WheelKeeper || player.zone.map.people.Any(stand => stand.kind == person && player.isNear(stand.x, stand.y, TalkReach))))
             return villager;
         player.session.refuse(tooFar);
         return null;

@@ -17,6 +17,7 @@ static class Villagers
             [
                 new(new("Cháu giúp được gì?", "How can I help?", "Apa yang bisa kubantu?"), Errands.explain),
                 new(new("Cháu muốn nhận đệ tử", "I'd like to teach", "Aku ingin punya murid"), DiscipleRequests.ask),
+                new(new("Ghi tên vào sổ làng", "Sign the register", "Isi buku desa"), FormRequests.askForIdentity),
                 new(new("Làng mình có gì?", "What is this place?", "Tempat apa ini?"), player => Talk.say(player, Creatures.Elder, new(
                     "Làng Đón Gió đứng ngay cửa gió của vùng đồi. Ai đến đây cũng thả diều giỏi, và ai cũng thích so nắm đấm hơn là cãi nhau.\nRa hết làng về bên phải là ruộng bậc. Qua cửa đá cuối ruộng là hang. Đi đâu thì đi, nhớ về ăn cơm.",
                     "Windgate stands where the wind enters the hills. Everybody here can fly a kite, and everybody would rather test their fists than argue.\nLeave the village on the right and you reach the terraces. The stone door at their end leads to the cave. Go where you like, but be home for supper.",
@@ -30,6 +31,7 @@ static class Villagers
             [
                 new(new("Xem hàng", "Show me", "Lihat barang"), ShopRequests.open),
                 new(new("Bán chiến lợi phẩm", "Sell trophies", "Jual hasil buruan"), ShopRequests.sellTrophies),
+                new(new("Nạp thẻ", "Pay by card", "Bayar dengan kartu"), FormRequests.askForCard),
             ]),
         new(Creatures.Guide,
             [
@@ -39,6 +41,8 @@ static class Villagers
             [
                 new(new("Ruộng Diều Bay", "Kite Terraces", "Sawah Layang-Layang"), player => travel(player, Maps.Field)),
                 new(new("Hang Đốm Sáng", "Glimmer Cave", "Gua Kerlip"), player => travel(player, Maps.Cave)),
+                new(new("Thuyền gió về Nhà Sườn Đồi", "Airship to Hillside Home", "Kapal angin ke Rumah Lereng"), player => JourneyRequests.leave(player, Maps.Home, JourneyRequests.Vessel.Airship)),
+                new(new("Tàu lặn tới Bến Sen", "Diver to Lotus Landing", "Kapal selam ke Dermaga Teratai"), player => JourneyRequests.leave(player, Maps.Landing, JourneyRequests.Vessel.Diver)),
                 new(new("Chỉ tôi cách chơi", "How do I play?", "Bagaimana cara bermain?"), player => Talk.say(player, Creatures.Guide, new(
                     "Phím mũi tên để chạy, nhảy và bay. Bấm đúp vào quái, người hay đồ vật để đánh, nói chuyện hay nhặt.\nPhím 1 và 2 chọn chiêu, Enter để ra đòn, Q nhặt món gần nhất. Bấm nút hạt đậu khi mệt. Nút bong bóng để trò chuyện.",
                     "The arrow keys run, jump and fly. Double-click a monster, a person or a thing to strike it, talk or pick it up.\nKeys 1 and 2 choose a skill, Enter uses it, Q picks up the nearest thing. The bean button is for when you're tired, the bubble for a chat.",
@@ -62,12 +66,17 @@ static class Villagers
                 new("Hai thúng này toàn đồ của người khác. Bán được thì chia!", "Nothing in these baskets is mine. I sell it, we share!", "Isi keranjang ini milik orang. Kalau laku, kita bagi!"),
                 new("Có gì không dùng nữa thì đưa đây.", "Is there anything you no longer need?", "Ada yang sudah tak kaupakai?"),
             ], []),
-        new(Creatures.GiftChest, [new("Rương trống. Mai quay lại xem sao!", "It's empty. Come and look again tomorrow!", "Kosong. Coba lihat lagi besok!")], []),
+        new(Creatures.GiftChest, [new("Nắp rương kẹt, nhưng bên trong có tiếng lắc rắc.", "The lid is stuck, but something rattles inside.", "Tutupnya macet, tapi ada yang bergemerincing di dalam.")],
+            [new(new("Mở rương", "Open it", "Buka peti"), FormRequests.askForGift)]),
         new(Creatures.WheelKeeper,
             [
                 new("Quay một vòng không? May thì được, không may thì vui!", "Care for a spin? With luck you win, without it you laugh!", "Mau putar sekali? Kalau hoki menang, kalau tidak ya tertawa!"),
                 new("Chuông kêu là sắp có người trúng đó.", "When my bells ring, somebody is about to win.", "Kalau lonceng ini berbunyi, ada yang akan menang."),
-            ], []),
+            ],
+            [
+                new(new("Quay bằng vàng", "Spin for gold", "Putar dengan emas"), player => WheelRequests.play(player, Money.Gold)),
+                new(new("Quay bằng ngọc", "Spin for gems", "Putar dengan permata"), player => WheelRequests.play(player, Money.Gems)),
+            ]),
     }.ToDictionary(villager => villager.person);
 
     static void travel(Player player, int map)

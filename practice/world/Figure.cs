@@ -11,6 +11,8 @@ abstract class Figure
     public virtual int legs => -1;
     /// <summary>What is carried on the back.</summary>
     public virtual int? pack => null;
+    /// <summary>The light round somebody at rest; -1 for none.</summary>
+    public virtual int aura => -1;
     public virtual int rank => 0;
     protected virtual int clan => -1;
     /// <summary>Whom this one fights; 0 is nobody.</summary>
@@ -26,10 +28,10 @@ abstract class Figure
     /// <summary>All that others see of this one when it comes.</summary>
     public Packet appearance() => describe(new Packet(-5))
         .b(0) // on foot
-        .b(0).s(-1).s(-1).b(-1).s(-1); // no flag, mount, aura, set or hat of its own
+        .b(0).s(-1).s(aura).b(-1).s(-1); // no flag, mount, set or hat of its own
 
     /// <summary>The same for somebody who is there already and has changed.</summary>
-    public Packet newLook() => describe(new Packet(-30).b(7)).s(-1).b(-1).s(-1);
+    public Packet newLook() => describe(new Packet(-30).b(7)).s(aura).b(-1).s(-1);
 
     Packet describe(Packet p) => p.i(id, clan).b(rank).z(false).b(stance, race, race).s(head).u(name).i(hp, maxHp).s(body, legs).b(pack ?? NoPack, 0)
         .s(x, y).s(0, 0).b(0);

@@ -19,6 +19,10 @@ sealed class Player : Figure
     public Talk.Choice[] choices = [];
     /// <summary>The kind of capsule that waits for the name of a place.</summary>
     public int? openCapsule;
+    /// <summary>What a ball of the lucky wheel costs without a ticket.</summary>
+    public Money wheelMoney;
+    /// <summary>Where a ship is taking the player, and when it is due.</summary>
+    public (int map, long due)? journey;
     public int maxMp { get; private set; }
     public Pupil? pupil;
     /// <summary>The pupil's strength is added to the own one.</summary>
@@ -46,6 +50,8 @@ sealed class Player : Figure
     public override int body => wornKind(ItemType.Shirt)?.part ?? -1;
     public override int legs => wornKind(ItemType.Trousers)?.part ?? -1;
     public override int? pack => wornKind(ItemType.Pack)?.part;
+    /// <summary>That of the rarest card in use.</summary>
+    public override int aura => cardsInUse.Select(card => card.grade / 2).DefaultIfEmpty(-1).Max();
     public override int rank => Ranks.of(character.power);
 
     ItemKind? wornKind(ItemType type) => character.worn.FirstOrDefault(stack => stack?.kind.type == type)?.kind;
@@ -69,7 +75,10 @@ sealed class Player : Figure
         critical = BaseCritical + worn(ItemOptions.Critical);
     }
 
-    int worn(int option) => character.worn.Sum(stack => stack?.effect(option) ?? 0);
+    IEnumerable<CardKind> cardsInUse => Cards.all.Where(card => character.cards.GetValueOrDefault(card.item) is { isUsed: true });
+
+    int worn(int option) => character.worn.Sum(stack => stack?.effect(option) ?? 0) + Cards.all.Sum(card =>
+        character.cards.GetValueOrDefault(card.item) is { } own ? card.powers.Where(power => power.option == option && own.counts(power.level)).Sum(power => power.value) : 0);
 
     /// <summary>All own values; the client starts to live with them.</summary>
     public Packet points() => new Packet(-42).i(baseHp, baseMp, baseAttack, maxHp, maxMp, hp, mp)

@@ -90,6 +90,10 @@ sealed class Zone
             found.Add((monster.kind.trophy, 1));
         if (Random.Shared.Next(100) < 12)
             found.Add((Items.Bean, 1));
+        if (Random.Shared.Next(100) < 8)
+            found.Add((Items.LuckyTicket, 1));
+        if (monster.kind.isGreat || Random.Shared.Next(100) < 6)
+            found.Add((Items.FirstCard + Array.IndexOf(Creatures.monsters, monster.kind), 1));
         if (monster.kind.isGreat || Random.Shared.Next(100) < 4)
             found.Add((Items.Gem, monster.kind.isGreat ? 3 : 1));
 

@@ -28,4 +28,39 @@ static class ScreenSamples
             form.u("Question " + i).b(1);
         return form;
     }
+
+    /// <summary>The lucky wheel as it looks in one of its phases: three of seven balls are picked, for gold.</summary>
+    public static void spin(int phase)
+    {
+        var wheel = LuckyWheelScreen.gI();
+        wheel.open([128, 129, 124, 127, 125, 400, 131], 0, 60, 68);
+        run(wheel, 20);
+        if (phase == LuckyWheelScreen.Turning)
+            return;
+        skip(2000);
+        foreach (int ball in new[] { 1, 2, 4 })
+            wheel.pickBall(ball);
+        if (phase == LuckyWheelScreen.Picking)
+            return;
+        run(wheel, 60);
+        wheel.pressButton(0);
+        wheel.pressButton(0);
+        if (phase == LuckyWheelScreen.Striking)
+            return;
+        run(wheel, 60);
+        wheel.setResult([124, 128, 430]);
+    }
+
+    static void run(LuckyWheelScreen wheel, int steps)
+    {
+        for (int i = 0; i < steps; i++)
+            wheel.update();
+    }
+
+    static void skip(int millis)
+    {
+        var clock = SystemUtil.clock;
+        SystemUtil.clock = () => clock() + millis;
+        GameCanvas.timeNow = SystemUtil.currentTimeMillis();
+    }
 }

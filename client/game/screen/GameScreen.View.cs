@@ -257,10 +257,12 @@ public sealed partial class GameScreen
             boxY = 10;
     }
 
-    /// <summary>Moves the camera at once, at its height; for a screen that then holds it.</summary>
-    public static void showColumn(int x)
+    /// <summary>Moves the camera at once, as it would stand for somebody at this height; for a screen that then holds it.</summary>
+    public static void holdCamera(int x, int feetY)
     {
-        camX = camTargetX = x;
+        (camX, camY) = (x, feetY - twoThirdScreenH);
+        clampCamera();
+        (camTargetX, camTargetY) = (camX, camY);
         updateVisibleTiles();
     }
 
