@@ -46,7 +46,7 @@ public partial class GameCanvas
     {
         try
         {
-            if (layer == bgLayers.Length && GameScreen.getInstance() is { } game && (game.dragonShown || game.tickerDim))
+            if (layer == bgLayers.Length && GameScreen.getInstance() is { } game && (game.dragonShown || game.isNight))
                 paintSpecialSky(g, game);
             else if (layer <= bgLayers.Length && bgLayers[layer - 1] is { } image)
                 paintLayer(g, image, layer - 1, shift, topColor, bottomColor);
@@ -95,7 +95,7 @@ public partial class GameCanvas
         GameScreen game = GameScreen.getInstance();
         if (game.dragonShown)
             return game.dragonTint;
-        return alsoForTicker && game.tickerDim ? NightSky : colour;
+        return alsoForTicker && game.isNight ? NightSky : colour;
     }
 
     /// <summary>Some maps show nothing but a colour.</summary>
@@ -196,7 +196,7 @@ public partial class GameCanvas
             paintSun(g);
             paintSun2(g);
         }
-        if (game.tickerDim && !lowGraphic)
+        if (game.isNight && !lowGraphic)
             Fireworks.paint(g);
     }
 

@@ -87,9 +87,11 @@ public sealed partial class LuckyWheelScreen : Screen
 
     public override void switchToMe()
     {
-        GameScreen.hudHidden = GameScreen.getInstance().tickerDim = true;
         base.switchToMe();
+        GameScreen.hudHidden = GameScreen.dimBackground = true;
     }
+
+    public override void onHide() => GameScreen.dimBackground = false;
 
     /// <summary>What the picked balls held.</summary>
     public void setResult(short[] icons) => (prizeIcons, phase) = (icons, Revealing);
@@ -261,17 +263,11 @@ public sealed partial class LuckyWheelScreen : Screen
         if (button != focusedButton)
             focusedButton = button;
         else if (button == Back)
-            leave();
+            GameScreen.getInstance().switchToMe();
         else if (phase < Striking)
             startStrike();
         else if (resultBoxY == restY)
             RequestSender.gI().luckyWheelAction(currencyKind, 0);
-    }
-
-    static void leave()
-    {
-        GameScreen.getInstance().tickerDim = false;
-        GameScreen.getInstance().switchToMe();
     }
 
     void startStrike()

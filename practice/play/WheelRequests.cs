@@ -30,7 +30,7 @@ static class WheelRequests
 
     static readonly Text
         notHere = new("Vòng quay ở trong sảnh mà!", "The wheel is in its hall!", "Rodanya ada di aulanya!"),
-        tooPoor = new("Bạn không đủ tiền cho chừng ấy quả cầu.", "You can't pay for that many balls.", "Uangmu tidak cukup untuk bola sebanyak itu.");
+        tooPoor = new("Ví bạn rỗng rồi!", "Your purse is empty!", "Dompetmu kosong!");
 
     /// <summary>Leads into the hall first, from wherever the player is.</summary>
     public static void play(Player player, Money money)
@@ -64,13 +64,16 @@ static class WheelRequests
     {
         Character c = player.character;
         int slot = Array.FindIndex(c.bag, stack => stack?.item == Items.LuckyTicket);
-        int tickets = slot < 0 ? 0 : Math.Min(c.bag[slot]!.quantity, count);
-        if (!c.pay(player.wheelMoney, (count - tickets) * prices[player.wheelMoney]))
+        int tickets = slot < 0 ? 0 : Math.Min(c.bag[slot]!.quantity, count), price = prices[player.wheelMoney];
+        // the client lets quick hands pick more than they can pay
+        count = (int)Math.Min(count, tickets + c.purse(player.wheelMoney) / price);
+        if (count == 0)
         {
             player.session.refuse(tooPoor);
             open(player, player.wheelMoney);
             return;
         }
+        c.pay(player.wheelMoney, (count - tickets) * price);
         if (tickets > 0)
             c.remove(slot, tickets);
         Stack[] won = [.. Enumerable.Range(0, count).Select(_ => draw())];

@@ -12,6 +12,8 @@ public sealed partial class GameScreen
     public static bool tickerStarted;
     /// <summary>The world is dimmed, and fireworks rise, while an important notice runs.</summary>
     public bool tickerDim;
+    /// <summary>It is dark behind an important notice, and while another screen wants it so.</summary>
+    internal bool isNight => tickerDim || dimBackground;
 
     // five flying texts; a slot whose flyDist is -1 is free
     public static readonly string?[] flyText = new string?[5];

@@ -40,7 +40,7 @@ public sealed partial class GameScreen
     void paintWorld(DrawContext g)
     {
         GameCanvas.paintBG(g);
-        if ((dragonShown || tickerDim) && TileMap.skyMode != 3)
+        if ((dragonShown || isNight) && TileMap.skyMode != 3)
             paintScreenDim(g);
         moveToWorld(g);
         paintGround(g);

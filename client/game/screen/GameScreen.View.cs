@@ -23,6 +23,8 @@ public sealed partial class GameScreen
 
     /// <summary>Another full screen is shown over the game: the camera stands still and the HUD is left out.</summary>
     public static bool hudHidden;
+    /// <summary>That screen wants night behind the game.</summary>
+    public static bool dimBackground;
     public static bool cameraDragOff;
     /// <summary>1 on phones, else 0.</summary>
     public static int touchLayout;
@@ -43,7 +45,7 @@ public sealed partial class GameScreen
         camX = camY = camTargetX = camTargetY = camMaxX = camMaxY = lastCamY = 0;
         camRemX = camRemY = camStepX = camStepY = 0;
         viewCol0 = viewRow0 = viewCol1 = viewRow1 = shakeTicks = 0;
-        hudHidden = cameraDragOff = false;
+        hudHidden = dimBackground = cameraDragOff = false;
         touchLayout = 0;
         skillSlotX = skillSlotY = [];
         skillBarX = skillBarY = skillSlotSize = skillSlotGap = 0;

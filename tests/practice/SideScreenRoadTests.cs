@@ -1,0 +1,149 @@
+using Quorvane.Engine;
+using Quorvane.Practice;
+
+namespace Quorvane.Tests;
+
+/// <summary>The lucky wheel, the album, far journeys and forms, played on the practice server.</summary>
+[Collection("client")]
+public sealed class SideScreenRoadTests : IDisposable
+{
+    readonly PracticePlayer player;
+    static LuckyWheelScreen wheel => LuckyWheelScreen.gI();
+    static Char me => Char.myCharacter();
+
+    public SideScreenRoadTests(ClientHost host)
+    {
+        player = new(host);
+        player.server.readyName = "Nang Som";
+        player.untilInWorld("Nang Som");
+    }
+
+    ClientHost host => player.host;
+
+    public void Dispose() => player.Dispose();
+
+    void serve(Action<Player> action) => player.ask(p =>
+    {
+        action(p);
+        return true;
+    });
+
+    [Theory]
+    [InlineData(Money.Gold, 5, false)]
+    [InlineData(Money.Gold, 0, false)]
+    [InlineData(Money.Gems, 1, true)]
+    public void aSpinCostsWhatItSaysAndGivesWhatItShows(Money money, int tickets, bool isLowGraphic)
+    {
+        const int picked = 3;
+        host.run(() => GameCanvas.lowGraphic = isLowGraphic);
+        serve(p =>
+        {
+            p.character.earn(money, 1000);
+            if (tickets > 0)
+                p.character.take(Items.find(Items.LuckyTicket), tickets);
+            ItemLists.sendBag(p);
+            p.correct();
+            WheelRequests.play(p, money);
+        });
+        player.until(() => GameCanvas.currentScreen is LuckyWheelScreen && wheel.phase == LuckyWheelScreen.Picking, "standing balls");
+        Assert.All(wheel.balls, ball => Assert.True(ball.x > 300 && ball.y > 200, "a ball outside its ring"));
+        long before = player.ask(p => p.character.purse(money));
+        for (int i = 1; i <= picked; i++)
+            host.key('0' + i);
+        player.until(() => wheel.balls.Count(ball => ball.landed) == picked, "three balls on the ground");
+        host.step();
+        int paid = Math.Max(0, picked - tickets), price = wheel.price;
+        Assert.Equal((picked - paid, paid * price), host.run(() => (wheel.ticketsUsed(), wheel.totalCost)));
+
+        host.key(Keys.f1);
+        Assert.Equal(LuckyWheelScreen.Picking, wheel.phase);
+        host.key(Keys.f1);
+        player.until(() => wheel.phase == LuckyWheelScreen.Finished && wheel.balls.All(ball => !ball.visible || ball.y < 0), "the prizes");
+        Assert.True(player.ask(p => p.character.purse(money)) >= before - paid * price, "more was paid than was said");
+
+        player.until(() =>
+        {
+            if (GameCanvas.gameTick % 10 == 0)
+                wheel.pressButton(0);
+            return wheel.phase == LuckyWheelScreen.Turning;
+        }, "the next spin");
+        host.key(Keys.f1 + 1);
+        host.key(Keys.f1 + 1);
+        player.until(() => GameCanvas.currentScreen is GameScreen && me.cx == 470, "the hall");
+        Assert.Empty(player.faults);
+    }
+
+    /// <summary>One piece makes the card, two more its second level; in use it makes its owner stronger, and everybody sees that.</summary>
+    [Fact]
+    public void aFoundCardGoesIntoTheAlbumAndLendsItsPower()
+    {
+        const int card = Items.FirstCard + Creatures.Millstone;
+        serve(p =>
+        {
+            p.character.take(Items.find(card), 3);
+            ItemLists.sendBag(p);
+        });
+        int life = player.ask(p => p.maxHp);
+        for (int i = 0; i < 3; i++)
+            host.run(() => RequestSender.gI().useItem(0, 1, -1, card));
+        player.untilServer(p => p.character.cards.GetValueOrDefault(card) is { level: 2 }, "a card of the second level");
+        player.until(() => me.hpMax > life, "more life");
+
+        host.run(() => RequestSender.gI().radarRequest(0, -1));
+        player.until(() => GameCanvas.currentScreen is RadarScreen { selectedCard: not null }, "the album");
+        while (host.run(() => RadarScreen.gI().selectedCard!.id) != card)
+            host.key(Keys.right);
+        host.key(Keys.enter);
+        player.until(() => RadarScreen.gI().selectedCard is { level: 2, used: 1 }, "the card in use");
+        player.until(() => me.auraId >= 0, "its light");
+        Assert.Empty(player.faults);
+    }
+
+    /// <summary>Who pays is there at once, and so is who dives; an unpaid hurry leads nowhere.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void aJourneyEndsOnAnotherMap(bool byShip)
+    {
+        int gems = player.ask(p => p.character.gems), target = byShip ? Practice.Maps.Home : Practice.Maps.Landing;
+        serve(p => JourneyRequests.leave(p, target, byShip ? JourneyRequests.Vessel.Airship : JourneyRequests.Vessel.Diver));
+        player.until(() => GameCanvas.currentScreen is TransportScreen, "the journey");
+        if (byShip)
+        {
+            host.key(Keys.enter);
+            player.until(() => GameCanvas.currentDialog != null, "the question");
+            player.click(() => TextTable.yes);
+        }
+        player.until(() => GameCanvas.currentScreen is GameScreen && TileMap.mapId == target, "the other map");
+        Assert.Equal(byShip ? gems - 1 : gems, player.ask(p => p.character.gems));
+        player.until(() => me.gems == player.ask(p => p.character.gems), "the same purse in the client");
+        Assert.Empty(player.faults);
+    }
+
+    /// <summary>What is typed into a form is written down nowhere.</summary>
+    [Fact]
+    public void formsLeadBackIntoTheWorldAndLeaveNoTraceInTheLog()
+    {
+        serve(FormRequests.askForIdentity);
+        player.until(() => GameCanvas.currentScreen is IdentityFormScreen, "the register");
+        for (int i = 0; i < 9; i++)
+        {
+            host.type("secret");
+            host.key(Keys.tab);
+        }
+        host.key(Keys.enter);
+        player.untilInWorld("Nang Som");
+
+        serve(FormRequests.askForGift);
+        player.until(() => GameCanvas.currentScreen is InputFormScreen, "the chest's questions");
+        foreach (string answer in new[] { "secret", "secret", "2" })
+        {
+            host.type(answer);
+            host.key(Keys.tab);
+        }
+        host.key(Keys.enter);
+        player.untilServer(p => Array.Exists(p.character.bag, stack => stack?.item == Items.LuckyTicket), "a gift");
+        Assert.DoesNotContain(Convert.ToHexString("secret"u8), player.serverTold);
+        Assert.Empty(player.faults);
+    }
+}
