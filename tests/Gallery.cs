@@ -48,6 +48,10 @@ public class Gallery(ClientHost host)
         new("box", () => says(-35, new Bytes().b(1).b(0))),
         new("bag", () => opensTab(PanelKind.Character, 1)),
         new("bag-item", () => opensTab(PanelKind.Character, 1, row: 1)),
+        new("shop", shop),
+        new("shop-item", () => { shop(); choose(1); }),
+        new("market", () => says(-44, market())),
+        new("gifts", () => says(-44, new Bytes().b(4, 1).u("Gift box").b(1).s(1).u("From the elder, for a long way").b(0).b(0, 0))),
         new("automation-menu", ModMenu.openMenu),
         new("automation-items", () => showAutomation(0)),
         new("automation-switches", () => showAutomation(1)),
@@ -123,6 +127,30 @@ public class Gallery(ClientHost host)
         GameCanvas.panel.open(kind);
         if (tab != 0)
             GameCanvas.panel.selectTab(tab);
+    }
+
+    static void shop()
+    {
+        var wares = new Bytes().b(0, 3);
+        foreach (string title in new[] { "Clothes\n", "Gear\n", "Food" })
+        {
+            wares.u(title).b(14);
+            for (int i = 0; i < 14; i++)
+                wares.s(i).i(i % 4 == 3 ? 0 : 1250 * i, i % 4 == 3 ? i : 0).b(2).b(0).i(20 * i).b(72).i(i % 5).b(i % 3 == 0 ? 1 : 0, 0);
+        }
+        says(-44, wares);
+    }
+
+    static Bytes market()
+    {
+        var wares = new Bytes().b(2, 5);
+        for (int tab = 0; tab < 5; tab++)
+        {
+            wares.u("Hats").b(3, 8);
+            for (int i = 0; i < 8; i++)
+                wares.s(i + tab).s(i).i(i % 2 == 0 ? 12_500 * i + 100 : -1, i % 2 == 0 ? -1 : 7 * i).b(tab == 4 ? i % 3 : 1).i(1 + i).b(i % 4 == 0 ? 1 : 0).b(1).b(0).i(15).b(0, 0);
+        }
+        return wares;
     }
 
     static void choose(int row)

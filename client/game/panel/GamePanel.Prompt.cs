@@ -25,10 +25,10 @@ public sealed partial class GamePanel
     }
 
     /// <summary>Asks for a whole number from the smallest one on; anything else is refused with the message.</summary>
-    public void askNumber(string title, string hint, string refusal, Action<int> answer, int smallest = 1) =>
+    public void askNumber(string title, string hint, string refusal, Action<int> answer, int smallest = 1, int largest = int.MaxValue) =>
         ask(title, hint, text =>
         {
-            if (int.TryParse(text, System.Globalization.NumberStyles.None, null, out int number) && number >= smallest)
+            if (int.TryParse(text, System.Globalization.NumberStyles.None, null, out int number) && number >= smallest && number <= largest)
                 answer(number);
             else
                 GameCanvas.startOKDlg(refusal);

@@ -42,7 +42,7 @@ public sealed partial class GamePanel
         starEighthImage = GameCanvas.loadImage("/mainImage/star8.png");
     }
 
-    public bool isShopType() => type == PanelKind.Shop;
+    public bool isShopType() => type is PanelKind.Shop or PanelKind.Market;
     public bool isBlocking() => false;
 
     /// <summary>The font of a team's colour.</summary>

@@ -93,6 +93,12 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         show();
     }
 
+    public void openAtFirstTab(int type)
+    {
+        savedTabByType[type] = 0;
+        open(type);
+    }
+
     /// <summary>Another type in the open panel; nothing slides.</summary>
     public void switchTo(int type)
     {

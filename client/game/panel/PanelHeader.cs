@@ -94,6 +94,8 @@ public static class PanelHeader
     /// <summary>One of the four lines beside the icon; a name is white.</summary>
     public static void line(GamePanel panel, DrawContext g, int index, string text, bool isName = true)
     {
+        if (panel.isLow && index > 0)
+            return;
         int left = panel.x + (panel.isLow ? 6 : TextX);
         if (index == 0 && isName)
             TextFont.boldWhite.drawString(g, text, left, lineY[0], TextFont.alignLeft, TextFont.boldBrown);

@@ -10,7 +10,8 @@ public static class PanelTypes
             names = static p => p.characterTabs,
             hasNews = static (p, tab) => GameScreen.clanNotice && characterTab(p, tab) == clanTab,
         },
-        [PanelKind.Shop] = one<EmptyList>(PanelHeader.character),
+        [PanelKind.Shop] = new(shopTab) { beside = PanelKind.SideBag, opened = keepLook, left = restoreLook },
+        [PanelKind.Market] = new(marketTab) { beside = PanelKind.Consigned, opened = keepLook, left = restoreLook },
         [PanelKind.Box] = tabs(tab<BoxList>(BoxList.header), tab<BagList>(PanelHeader.stats)) with
         {
             names = static _ => withBag(TextTable.chestTab),
@@ -43,7 +44,7 @@ public static class PanelTypes
             left = static _ => RequestSender.gI().challenge(-1),
         },
         [PanelKind.Enemies] = one<EnemyList>(PanelHeader.character) with { title = static _ => TextTable.enemy, back = toAccount },
-        [PanelKind.Consigned] = one<EmptyList>(PanelHeader.character) with { title = static _ => TextTable.consign },
+        [PanelKind.Consigned] = one<ConsignedList>(PanelHeader.character) with { title = static _ => TextTable.consign },
         [PanelKind.Flags] = one<FlagList>(PanelHeader.character) with { title = static _ => TextTable.changeFlag, back = toCharacter },
         [PanelKind.Settings] = one<SettingsList>(PanelHeader.account) with { title = static _ => TextTable.option, back = toCharacter },
         [PanelKind.Account] = one<AccountList>(PanelHeader.account) with { title = static _ => TextTable.account, back = toCharacter },
@@ -78,6 +79,17 @@ public static class PanelTypes
 
     /// <summary>The bag is a tab where there's no room for it beside the panel.</summary>
     static string[][] withBag(string[] own) => GameCanvas.panel2 != null ? [own] : [own, TextTable.inventoryTab];
+
+    static readonly PanelTab wares = tab<ShopList>(ShopList.header), soldByPlayer = tab<ConsignedList>(PanelHeader.character);
+
+    /// <summary>Without a panel beside it the shop's last tab is the bag.</summary>
+    static PanelTab shopTab(GamePanel panel, int tab) => tab < Char.myCharacter().shopTabItems.Length ? wares : bagTab;
+
+    static PanelTab marketTab(GamePanel panel, int tab) => tab < 4 ? wares : soldByPlayer;
+
+    /// <summary>What is tried on in a shop is taken off again.</summary>
+    static void keepLook(GamePanel panel) => Char.myCharacter().saveParts();
+    static void restoreLook(GamePanel panel) => Char.myCharacter().restoreParts();
 
     /// <summary>A type without a row shows an empty list.</summary>
     public static PanelType get(int type) => all.GetValueOrDefault(type, all[PanelKind.OneRow]);

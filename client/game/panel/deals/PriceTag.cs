@@ -1,0 +1,51 @@
+namespace Quorvane.Game;
+
+/// <summary>What an item costs, at the right edge of its row.</summary>
+static class PriceTag
+{
+    /// <summary>What a price needs at most.</summary>
+    public const int Room = 52;
+    const int CoinRight = 8, TextRight = 17, SecondLine = 11;
+
+    static readonly SharedImage gold = new("/mainImage/myTexture2dimgMoney.png"), gem = new("/mainImage/myTexture2dimgDiamond.png"),
+        ruby = new("/mainImage/luongkhoa.png");
+
+    public static void paint(DrawContext g, GamePanel panel, int y, Item item)
+    {
+        int right = panel.listX + panel.listWidth;
+        if (item.hasSpecialPrice)
+        {
+            IconImageStore.drawIcon(g, item.specialId, right - CoinRight, y + 8, 0, AnchorConst.VCENTER_HCENTER);
+            amount(g, TextFont.boldBlue, item.specialPrice, right, y + 1);
+            return;
+        }
+        if (item.pricePotential > 0)
+        {
+            amount(g, TextFont.boldBlue, item.pricePotential, right + TextRight - 4, y + 1);
+            return;
+        }
+        if (item.priceGold > 0)
+            line(g, gold, TextFont.boldBrown, item.priceGold, right, y);
+        if (item.priceGem > 0)
+            line(g, gem, TextFont.boldDarkGreen, item.priceGem, right, item.priceGold > 0 ? y + SecondLine : y);
+    }
+
+    /// <summary>Below a word about the offer. Who sells for gems is paid in red ones.</summary>
+    public static void paintOffer(DrawContext g, GamePanel panel, int y, Item item)
+    {
+        int right = panel.listX + panel.listWidth;
+        if (item.priceGold > 0)
+            line(g, gold, TextFont.boldBrown, item.priceGold, right, y + SecondLine);
+        else if (item.priceGem > 0)
+            line(g, ruby, TextFont.boldRed, item.priceGem, right, y + SecondLine);
+    }
+
+    static void line(DrawContext g, SharedImage coin, TextFont font, long price, int right, int y)
+    {
+        g.drawImage(coin.get(), right - CoinRight, y + 7, AnchorConst.VCENTER_HCENTER);
+        amount(g, font, price, right, y + 1);
+    }
+
+    static void amount(DrawContext g, TextFont font, long price, int right, int y) =>
+        font.drawString(g, GameUtil.formatMoney(price), right - TextRight, y, TextFont.alignRight);
+}

@@ -1,0 +1,198 @@
+namespace Quorvane.Game;
+
+/// <summary>The wares of a shop, of the market or of a box of gifts. Beside a shop the bag's rows can be sold.</summary>
+public sealed class ShopList : PanelView, ITakesFromBag
+{
+    const int BuyWithGold = 3000, BuyWithGems = 3001, Learn = 3004, BuyWithOther = 3005,
+        BuyOffer = 10016, BuyOfferWithGems = 10017, Take = 30001, Delete = 30002, TakeAll = 30003;
+    /// <summary>The pull hints stand this far inside the list.</summary>
+    const int HintRoom = 15;
+
+    public int kind;
+    public (int page, int pages)[] pageByTab = [];
+
+    static Char me => Char.myCharacter();
+    static RequestSender request => RequestSender.gI();
+
+    static readonly Dictionary<int, Action<object?>> commands = new()
+    {
+        [BuyWithGold] = static item => buy(0, item),
+        [BuyWithGems] = static item => { GameCanvas.startWaitDlg(); buy(1, item); },
+        [Learn] = static item => buy(3, item),
+        [BuyWithOther] = static item => buy(3, item),
+        [BuyOffer] = static item => buyOffer((Item)item!, withGems: false),
+        [BuyOfferWithGems] = static item => buyOffer((Item)item!, withGems: true),
+        // these name the row, not the kind of thing
+        [Take] = static item => request.buyItem(0, ((Item)item!).index, 1),
+        [Delete] = static item => request.buyItem(1, ((Item)item!).index, 1),
+        [TakeAll] = static item => request.buyItem(2, ((Item)item!).index, 1),
+    };
+
+    protected override IReadOnlyDictionary<int, Action<object?>> actions => commands;
+
+    static void buy(int money, object? item) => request.buyItem(money, ((Item)item!).template.id, 1);
+
+    static void buyOffer(Item item, bool withGems)
+    {
+        WaitBox.startWait();
+        request.kiGuiAction(3, item.entryId, withGems ? 1 : 0, withGems ? item.priceGem : item.priceGold, 0);
+    }
+
+    Item?[] wares => me.shopTabItems.ElementAtOrDefault(panel.currentTab) ?? [];
+
+    public override int rowCount => wares.Length;
+
+    protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
+    {
+        ItemRow.paint(g, panel, y, wares[row], isSelected, ItemRowStyle.Worn, PriceTag.Room);
+        if (wares[row] is not { } item)
+            return;
+        PriceTag.paint(g, panel, y, item);
+        if (item.shopFlag && GameCanvas.gameTick % 10 > 5)
+            g.drawImage(newImage.get(), panel.listX + 17, y + 19, AnchorConst.VCENTER_HCENTER);
+    }
+
+    static readonly SharedImage newImage = new("/mainImage/new.png");
+
+    public override void paint(DrawContext g)
+    {
+        base.paint(g);
+        int centre = panel.listX + panel.listWidth / 2, bottom = panel.listY + panel.listHeight;
+        if (wares.Length == 0)
+            TextFont.regularGrey.drawString(g, TextTable.noItemsToBuy, centre, panel.listY + panel.listHeight / 2 - 10, TextFont.alignCenter);
+        else if (hasPages && panel.scroll.offset < 0)
+            TextFont.regularGrey.drawString(g, TextTable.pullDownMore, centre, panel.listY + HintRoom, TextFont.alignCenter);
+        else if (hasPages && panel.scroll.offset > panel.scroll.max)
+            TextFont.regularGrey.drawString(g, TextTable.pullUpMore, centre, bottom - HintRoom - 10, TextFont.alignCenter);
+    }
+
+    (int page, int pages) pages => pageByTab.ElementAtOrDefault(panel.currentTab);
+    bool hasPages => kind == ShopKind.Market && pages.pages > 1;
+
+    public override bool turnPage(int step)
+    {
+        if (!hasPages)
+            return false;
+        WaitBox.startWait();
+        request.kiGuiAction(4, -1, panel.currentTab, (pages.page + step + pages.pages) % pages.pages, -1);
+        return true;
+    }
+
+    public override void choose(int row)
+    {
+        (panel.selectedItem, panel.itemInfoPopup) = (null, null);
+        if (row < 0 || wares[row] is not { } item)
+            return;
+        var offered = new ObjectList<CommandButton>();
+        offerWays(item, offered);
+        panel.openItemMenu(item, offered);
+    }
+
+    void offerWays(Item item, ObjectList<CommandButton> offered)
+    {
+        bool sellsStacks = kind == ShopKind.Stacks, isMarket = kind == ShopKind.Market;
+        if (kind == ShopKind.Gifts)
+        {
+            add(TextTable.receive, Take);
+            add(TextTable.clear, Delete);
+            add(TextTable.receiveAll, TakeAll);
+        }
+        else if (item.hasSpecialPrice)
+        {
+            add(price(item.specialPrice, ""), BuyWithOther);
+            addMany(item.specialPrice, "/1");
+        }
+        else if (isMarket || sellsStacks)
+        {
+            if (item.priceGold > 0)
+                add(price(item.priceGold, TextTable.gold), isMarket ? BuyOffer : Take);
+            if (item.priceGem > 0)
+                add(price(item.priceGem, TextTable.gem), isMarket ? BuyOfferWithGems : Delete);
+        }
+        else if (item.priceGold > 0)
+        {
+            add(price(item.priceGold, TextTable.gold), BuyWithGold);
+            addMany(item.priceGold, " Vàng/1");
+        }
+        else if (item.priceGem > 0)
+        {
+            add(price(item.priceGem, TextTable.gem), BuyWithGems);
+            addMany(item.priceGem, " Ngọc/1");
+        }
+        else if (item.pricePotential > 0)
+            add($"{TextTable.learnWith}\n{GameUtil.formatMoneyCoarse(item.pricePotential)}\n{TextTable.potential}", Learn);
+        else
+            add(TextTable.receiveItem + "\n" + TextTable.free, BuyWithGold);
+
+        void add(string caption, int action) => offered.addElement(command(caption, action, item));
+
+        void addMany(int amount, string unit) => offered.addElement(new CommandButton($"{TextTable.buyMany}\n{GameUtil.formatMoney(amount)}{unit}",
+            ItemActionQueue.shared(), ItemActionQueue.BuyManyAction, new ItemActionEntry(item.template.id, -1, false, false, item.quantity)));
+    }
+
+    static string price(int amount, string money) => $"{TextTable.buyWith}\n{GameUtil.formatMoney(amount)}\n{money}";
+
+    /// <summary>A shop buys what the player carries or wears.</summary>
+    void ITakesFromBag.offerFor(ItemPlace place, ObjectList<CommandButton> offered)
+    {
+        offered.addElement(ItemCommands.sell(place));
+        if (place.list == ItemPlace.Bag)
+            offered.addElement(new CommandButton(TextTable.saleMany, ItemActionQueue.shared(), ItemActionQueue.SellAllAction,
+                new ItemActionEntry(place.item.template.id, place.slot, false, false, place.item.quantity)));
+    }
+
+    /// <summary>Who sells, and what is asked; then what the chosen thing needs.</summary>
+    public static void header(GamePanel panel, DrawContext g)
+    {
+        var shop = panel.view<ShopList>();
+        PanelHeader.avatar(panel, g, me.npcFocus?.avatar ?? me.getAvatarImageId());
+        if (panel.selected >= 0 && panel.selected < shop.wares.Length && shop.wares[panel.selected] is { } item)
+        {
+            PanelHeader.line(panel, g, 0, item.template.name);
+            if (item.template.powerRequired > 1)
+                PanelHeader.line(panel, g, 1, TextTable.powerRequired + " " + FormatUtil.formatThousands(item.template.powerRequired));
+        }
+        else
+        {
+            PanelHeader.line(panel, g, 0, TextTable.hello);
+            PanelHeader.line(panel, g, 1, shop.kind == ShopKind.Lessons ? TextTable.whatToLearn : TextTable.whatToBuy);
+        }
+        if (shop.hasPages)
+            PanelHeader.line(panel, g, 3, $"{TextTable.page} {shop.pages.page + 1}/{shop.pages.pages}");
+    }
+}
+
+public static class ShopOpener
+{
+    /// <summary>In the market the fifth tab holds what the player sells.</summary>
+    const int MarketTabs = 4;
+
+    public static void openShop(this GamePanel panel, int kind, ShopTab[] tabs)
+    {
+        var shop = panel.view<ShopList>();
+        shop.kind = kind;
+        shop.pageByTab = Array.ConvertAll(tabs, static tab => (0, tab.pages));
+        Char.myCharacter().shopTabItems = Array.ConvertAll(tabs, static tab => tab.wares);
+
+        bool hasSidePanel = 2 * GamePanel.panelWidth < GameCanvas.screenWidth;
+        string[][] titles = Array.ConvertAll(tabs, static tab => tab.title);
+        int type = kind == ShopKind.Market ? PanelKind.Market : PanelKind.Shop;
+        if (type == PanelKind.Market)
+            panel.tabNamesByType[type] = [.. titles.Take(hasSidePanel ? MarketTabs : MarketTabs + 1)];
+        else
+            panel.tabNamesByType[type] = hasSidePanel ? titles : [.. titles, TextTable.inventoryTab];
+        panel.openAtFirstTab(type);
+    }
+
+    public static void showMarketPage(this GamePanel panel, int tab, Item?[] wares, int page, int pages)
+    {
+        var tabs = Char.myCharacter().shopTabItems;
+        var known = panel.view<ShopList>().pageByTab;
+        if ((uint)tab >= (uint)tabs.Length || (uint)tab >= (uint)known.Length)
+            return;
+        tabs[tab] = wares;
+        known[tab] = (page, pages);
+        if (panel.isShown && panel.currentTab == tab)
+            panel.scroll.moveTo(0);
+    }
+}
