@@ -332,7 +332,7 @@ public sealed class RadarScreen : Screen
         GameCanvas.resetTranslate(g);
     }
 
-    bool arrowsShown => showAll || usedCards.size() > CellCount;
+    static bool arrowsShown => showAll || usedCards.size() > CellCount;
 
     void paintArrows(DrawContext g)
     {
