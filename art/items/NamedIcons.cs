@@ -9,7 +9,7 @@ static class NamedIcons
         icons.add(0, 32, 32, g => g.at(15, 18, PaperBird.draw(0)));
         icons.add(Icons.Nothing, 1, 1, _ => { });
         icons.add(79, 22, 10, halo);
-        icons.add(265, 32, 26, g => g.at(16, 25, chest()));
+        icons.add(265, 36, 32, g => g.at(18, 31, giftChest()));
         icons.add(290, 22, 26, g => g.at(10, 25, bomb()));
         icons.add(834, 26, 22, g => g.at(13, 0, spiritTail()));
         icons.add(1195, 26, 30, g => g.sheer(150, () => outline(g, false)));
@@ -25,7 +25,7 @@ static class NamedIcons
         icons.add(542, 20, 20, g => g.at(0, 0, ItemIcons.bean(0x6DB648, 0xB8E065), .9f, .9f));
 
         // panel headers, where a portrait would stand
-        icons.add(526, 40, 40, g => g.at(20, 38, chest(), 1.3f, 1.3f));
+        icons.add(526, 40, 40, g => g.at(20, 38, chest(), 1.15f, 1.15f));
         icons.add(561, 40, 44, g => g.at(20, 42, signpost()));
         icons.add(1410, 40, 40, g => g.at(20, 38, cauldron()));
         icons.add(5427, 18, 12, g => g.draw(flag()));
@@ -85,6 +85,20 @@ static class NamedIcons
         }
         p.add(rounded(-3, -13.6f, 6, 6, 1.6f), Sun, 1, .5f);
         return p.mark(circle((0, -10.8f), 1.1f), Ink);
+    }
+
+    static Drawing giftChest()
+    {
+        var p = chest();
+        p.add(rounded(-2.6f, -22.8f, 5.2f, 22.4f, .8f), Vermilion, .9f, .5f, .4f, false);
+        foreach (int side in new[] { -1, 1 })
+        {
+            p.add(leaf((0, -22), (side * 8.6f, -16.6f), 1.8f, side * -1.4f, 1), Vermilion, .8f, .4f);
+            var loop = blob((0, -22.4f), (side * 3.6f, -27), (side * 8.6f, -27.6f), (side * 10, -23.6f), (side * 6, -20.6f));
+            p.add(loop, Vermilion, 1.1f, .6f);
+            p.mark(oval((side * 6.4f, -24), 1.9f, 1.3f), new Ramp(Vermilion).deep, loop);
+        }
+        return p.add(circle((0, -22.6f), 2.3f), Sun, .7f, .4f);
     }
 
     static Drawing bomb()
