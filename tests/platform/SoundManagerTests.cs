@@ -9,6 +9,7 @@ public class SoundManagerTests(ClientHost host)
         host.start();
         host.run(() =>
         {
+            GameCanvas.isPlaySound = false;
             SoundAndOptions.gI().playGameMusic();
             Assert.False(SoundManager.isMusicPlaying());
 
