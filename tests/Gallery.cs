@@ -51,6 +51,11 @@ public class Gallery(ClientHost host)
         new("shop", shop),
         new("shop-item", () => { shop(); choose(1); }),
         new("market", () => says(-44, market())),
+        new("combine", () => { says(-81, new Bytes().b(0).u("The smith").u("Lay down a piece and wind stones.").s(0)); says(-81, new Bytes().b(1, 2, 0, 1).s(0)); }),
+        new("combine-empty", () => says(-81, new Bytes().b(0).u("The smith").u("Lay down a piece of clothing and some wind stones.").s(0))),
+        new("combine-scene", () => { says(-81, new Bytes().b(0).u("").u("").s(0)); says(-81, new Bytes().b(1, 2, 0, 1).s(0)); says(-81, new Bytes().b(2).s(0)); }),
+        new("trade", () => trade(1)),
+        new("trade-locked", () => { trade(1); says(-86, new Bytes().b(5)); GameCanvas.panel.view<OwnOfferList>().mine.isLocked = true; }),
         new("gifts", () => says(-44, new Bytes().b(4, 1).u("Gift box").b(1).s(1).u("From the elder, for a long way").b(0).b(0, 0))),
         new("automation-menu", ModMenu.openMenu),
         new("automation-items", () => showAutomation(0)),
@@ -151,6 +156,14 @@ public class Gallery(ClientHost host)
                 wares.s(i + tab).s(i).i(i % 2 == 0 ? 12_500 * i + 100 : -1, i % 2 == 0 ? -1 : 7 * i).b(tab == 4 ? i % 3 : 1).i(1 + i).b(i % 4 == 0 ? 1 : 0).b(1).b(0).i(15).b(0, 0);
         }
         return wares;
+    }
+
+    static void trade(int tab)
+    {
+        GameCanvas.panel.openTrade(Char.myCharacter());
+        GameCanvas.panel.selectTab(tab);
+        says(-86, new Bytes().b(6).i(1500).b(2).s(3).i(1).b(1).b(0).i(20).s(6).i(12).b(0));
+        GameCanvas.panel.view<OwnOfferList>().mine.items = [Char.myCharacter().bagItems[0]];
     }
 
     static void choose(int row)

@@ -8,7 +8,7 @@ public sealed class Controller : IMessageHandler
         AccountMessages.table, TemplateMessages.table, DownloadMessages.table,
         MapMessages.table, MapItemMessages.table, NpcMessages.table, TaskMessages.table,
         CharacterMessages.table, LookMessages.table, HoldMessages.table, CombatMessages.table, MonsterMessages.table, BossMessages.table,
-        OwnCharacterMessages.table, SkillMessages.table, SkillUseMessages.table, InventoryMessages.table, ShopMessages.table, DiscipleMessages.table,
+        OwnCharacterMessages.table, SkillMessages.table, SkillUseMessages.table, InventoryMessages.table, ShopMessages.table, CombineMessages.table, TradeMessages.table, DiscipleMessages.table,
         NoticeMessages.table, ScreenMessages.table, PanelMessages.table, ClanMessages.table, PeopleMessages.table,
         FormMessages.table, RadarMessages.table, LuckyWheelMessages.table,
     ];

@@ -1,7 +1,7 @@
 namespace Quorvane.Game;
 
 /// <summary>A template animation at a point, on a character or on a monster.</summary>
-public sealed class EffectInstance : OverlayEffect
+public class EffectInstance : OverlayEffect
 {
     /// <summary>At the lowest zoom no more than this many are drawn in one pass.</summary>
     const int paintLimit = 7;
@@ -15,6 +15,9 @@ public sealed class EffectInstance : OverlayEffect
     /// <summary>Milliseconds; 0 ends by the run count.</summary>
     public long endTime;
     public int transform;
+
+    /// <summary>The list it runs in, and leaves when it is over.</summary>
+    protected virtual ObjectList<OverlayEffect> home => mainEffects;
 
     public static void create(int templateId, int x, int y, int runCount) => create(templateId, x, y, runCount, 0);
 
@@ -37,14 +40,16 @@ public sealed class EffectInstance : OverlayEffect
     }
 
     /// <summary>Null for a template that doesn't exist, or not yet.</summary>
-    static EffectInstance? start(int templateId, int runCount)
+    static EffectInstance? start(int templateId, int runCount) =>
+        templateOf(templateId) is { } template ? run(new EffectInstance(), template, runCount) : null;
+
+    protected static EffectTemplate? templateOf(int templateId) => GameScreen.effects.ElementAtOrDefault(templateId - 1);
+
+    protected static T run<T>(T effect, EffectTemplate template, int runCount) where T : EffectInstance
     {
-        int index = templateId - 1;
-        if ((uint)index >= (uint)GameScreen.effects.Length || GameScreen.effects[index] is not { } template)
-            return null;
-        var effect = new EffectInstance { template = template, runCount = (short)runCount };
+        (effect.template, effect.runCount) = (template, (short)runCount);
         template.fetchPictures();
-        mainEffects.addElement(effect);
+        effect.home.addElement(effect);
         return effect;
     }
 
@@ -54,9 +59,9 @@ public sealed class EffectInstance : OverlayEffect
         if (frameIndex >= template.frames.Length)
             endPass();
         if (endTime != 0 && SystemUtil.currentTimeMillis() - endTime >= 1)
-            mainEffects.removeElement(this);
+            home.removeElement(this);
         if (GameCanvas.gameTick % 11 == 0 && ownerChar is { } owner && !owner.isOnMap())
-            mainEffects.removeElement(this);
+            home.removeElement(this);
     }
 
     void endPass()
@@ -64,7 +69,7 @@ public sealed class EffectInstance : OverlayEffect
         if (endTime != 0 || --runCount > 0)
             frameIndex = 0;
         else
-            mainEffects.removeElement(this);
+            home.removeElement(this);
     }
 
     public override void paint(DrawContext g)

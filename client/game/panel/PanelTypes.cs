@@ -25,16 +25,19 @@ public static class PanelTypes
         [PanelKind.Rewards] = one<RewardList>(PanelHeader.character) with { title = static _ => TextTable.achievementQuest },
         [PanelKind.Commands] = one<CommandList>(PanelHeader.viewed) with { title = static _ => TextTable.whatToDo },
         [PanelKind.Friends] = one<FriendList>(PanelHeader.character) with { title = static _ => TextTable.friends, back = toAccount },
-        [PanelKind.Combine] = tabs(tab<EmptyList>(PanelHeader.character), tab<BagList>(PanelHeader.character)) with
+        [PanelKind.Combine] = tabs(tab<CombineList>(CombineList.header), tab<BagList>(PanelHeader.character)) with
         {
             names = static _ => withBag(TextTable.combineTab),
             beside = PanelKind.SideBag,
             title = static _ => GameCanvas.panel2 != null ? TextTable.upgrade : null,
         },
-        [PanelKind.Trade] = tabs(tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.character), tab<EmptyList>(PanelHeader.viewed)) with
+        [PanelKind.Trade] = new(tradeTab)
         {
-            names = static _ => [TextTable.inventoryTab, TextTable.giveItemTab, TextTable.receiveItemTab],
+            names = static p => p == GameCanvas.panel2 ? [TextTable.receiveItemTab]
+                : GameCanvas.panel2 != null ? [TextTable.inventoryTab, TextTable.giveItemTab] : [TextTable.inventoryTab, TextTable.giveItemTab, TextTable.receiveItemTab],
+            beside = PanelKind.Trade,
             title = static p => p == GameCanvas.panel2 ? TextTable.receiveItem : null,
+            left = static p => p.view<OwnOfferList>().cancel(),
             showsMoney = static p => p != GameCanvas.panel2 && p.currentTab != 2,
         },
         [PanelKind.Destinations] = one<DestinationList>(PanelHeader.place) with { title = static _ => TextTable.selectDestination, back = toCharacter },
@@ -81,6 +84,11 @@ public static class PanelTypes
     static string[][] withBag(string[] own) => GameCanvas.panel2 != null ? [own] : [own, TextTable.inventoryTab];
 
     static readonly PanelTab wares = tab<ShopList>(ShopList.header), soldByPlayer = tab<ConsignedList>(PanelHeader.character);
+
+    static readonly PanelTab tradeBag = tab<BagList>(OwnOfferList.header), ownOffer = tab<OwnOfferList>(OwnOfferList.header),
+        partnerOffer = tab<PartnerOfferList>(OwnOfferList.partnerHeader);
+
+    static PanelTab tradeTab(GamePanel panel, int tab) => panel == GameCanvas.panel2 || tab == 2 ? partnerOffer : tab == 0 ? tradeBag : ownOffer;
 
     /// <summary>Without a panel beside it the shop's last tab is the bag.</summary>
     static PanelTab shopTab(GamePanel panel, int tab) => tab < Char.myCharacter().shopTabItems.Length ? wares : bagTab;

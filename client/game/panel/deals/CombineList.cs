@@ -1,0 +1,147 @@
+namespace Quorvane.Game;
+
+/// <summary>What lies on the smith's anvil; the row below it lets him begin.</summary>
+public sealed class CombineList : PanelView, ITakesFromBag
+{
+    const int Add = 6000, TakeBack = 6001, ChooseStars = 8010;
+    const int LineHeight = 14;
+
+    public readonly ObjectList<Item> items = new();
+    /// <summary>What the smith asks for; shown while nothing lies there.</summary>
+    public string[] hints = [], title = [];
+
+    readonly Dictionary<int, Action<object?>> commands;
+
+    public CombineList() => commands = new()
+    {
+        [Add] = place => add((ItemPlace)place!),
+        [TakeBack] = item => takeBack((Item)item!),
+        [ChooseStars] = item => askStars((Item)item!),
+    };
+
+    protected override IReadOnlyDictionary<int, Action<object?>> actions => commands;
+
+    public override int rowCount => items.size() == 0 ? 0 : items.size() + 1;
+
+    public bool hasTaken(Item item) => items.contains(item);
+
+    /// <summary>The bag may have been sent anew: what lies there now counts.</summary>
+    public override void update()
+    {
+        for (int i = items.size() - 1; i >= 0; i--)
+        {
+            var item = items.elementAt(i)!;
+            var now = Char.myCharacter().bagItems.ElementAtOrDefault(item.index);
+            if (now?.template != item.template)
+                items.removeElementAt(i);
+            else if (now != item)
+                items.setElementAt(now, i);
+        }
+    }
+
+    public void offerFor(ItemPlace place, ObjectList<CommandButton> offered)
+    {
+        if (place.list == ItemPlace.Bag)
+            offered.addElement(command(TextTable.useForCombine, Add, place));
+    }
+
+    void add(ItemPlace place)
+    {
+        if (!place.isStillThere)
+            return;
+        if (hasTaken(place.item))
+        {
+            GameCanvas.startOKDlg(TextTable.alreadyHaveItem);
+            return;
+        }
+        items.addElement(place.item);
+        if (BagLookup.armed)
+            BagLookup.target = place.item;
+    }
+
+    void takeBack(Item item)
+    {
+        items.removeElement(item);
+        if (BagLookup.target == item)
+            BagLookup.target = null;
+    }
+
+    /// <summary>For the automation, which upgrades until the stars are there.</summary>
+    void askStars(Item item) => panel.askNumber("Nhập Số Sao Cần Đập", "Chỉ Được Nhập Số", TextTable.wrongAmount, stars =>
+    {
+        (BagLookup.target, BagLookup.starCount) = (item, stars);
+        GameScreen.infoBubbleA.addInfo($"Đập {item.template.name} Đến {stars} Sao", 0);
+    });
+
+    protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
+    {
+        if (row < items.size())
+        {
+            ItemRow.paint(g, panel, y, items.elementAt(row), isSelected, ItemRowStyle.Stored);
+            return;
+        }
+        int centre = panel.listX + panel.listWidth / 2, middle = y + rowHeight / 2;
+        g.drawImage(isSelected ? GameScreen.commandPressedImage : GameScreen.commandImage, centre, middle + 1, AnchorConst.VCENTER_HCENTER);
+        (isSelected ? TextFont.boldDarkGreen : TextFont.boldBrown).drawString(g, TextTable.upgrade, centre, middle - (isSelected ? 4 : 6), TextFont.alignCenter);
+    }
+
+    public override void paint(DrawContext g)
+    {
+        base.paint(g);
+        if (items.size() > 0)
+            return;
+        int top = panel.listY + panel.listHeight / 2 - hints.Length * LineHeight / 2;
+        for (int i = 0; i < hints.Length; i++)
+            TextFont.boldBrown.drawString(g, hints[i], panel.listX + panel.listWidth / 2, top + i * LineHeight, TextFont.alignCenter);
+    }
+
+    public override void choose(int row)
+    {
+        (panel.selectedItem, panel.itemInfoPopup) = (null, null);
+        if (row < 0)
+            return;
+        if (row >= items.size())
+        {
+            panel.selected = -1;
+            WaitBox.startWait();
+            RequestSender.gI().combine(1, items);
+            return;
+        }
+        var item = items.elementAt(row)!;
+        var offered = new ObjectList<CommandButton>();
+        offered.addElement(command(TextTable.getOut, TakeBack, item));
+        if (BagLookup.armed)
+            offered.addElement(command("Chọn Số Sao Cần Đập", ChooseStars, item));
+        panel.openItemMenu(item, offered);
+    }
+
+    public static void header(GamePanel panel, DrawContext g)
+    {
+        var list = panel.view<CombineList>();
+        PanelHeader.avatar(panel, g, Char.myCharacter().npcFocus?.avatar ?? Char.myCharacter().getAvatarImageId());
+        for (int i = 0; i < list.title.Length && i < 4; i++)
+            PanelHeader.line(panel, g, i, list.title[i]);
+    }
+}
+
+public static class CombineOpener
+{
+    public static void openCombine(this GamePanel panel, string title, string hint)
+    {
+        var list = panel.view<CombineList>();
+        list.items.removeAllElements();
+        list.title = TextFont.boldWhite.splitFontArray(title, GamePanel.panelWidth - 80);
+        list.hints = TextFont.boldBrown.splitFontArray(hint, GamePanel.panelWidth - 16);
+        panel.openAtFirstTab(PanelKind.Combine);
+    }
+
+    /// <summary>The server says which things of the bag lie there now.</summary>
+    public static void setCombineRows(this GamePanel panel, int[] bagSlots)
+    {
+        var list = panel.view<CombineList>();
+        list.items.removeAllElements();
+        foreach (int slot in bagSlots)
+            if (Char.myCharacter().bagItems.ElementAtOrDefault(slot) is { } item)
+                list.items.addElement(item);
+    }
+}

@@ -1,0 +1,179 @@
+namespace Quorvane.Game;
+
+/// <summary>What the player gives in a trade, and the buttons that close the deal. Things come from the bag beside it.</summary>
+public sealed class OwnOfferList : OfferList, ITakesFromBag
+{
+    const int Offer = 7000, Accept = 7002, Refuse = 4005;
+    /// <summary>Requests of a trade.</summary>
+    const int LayDown = 2, Cancel = 3, Lock = 5, Done = 7;
+    const int MoneyIndex = -1;
+
+    public readonly TradeOffer mine = new(), theirs = new();
+    public Char? partner;
+    /// <summary>Nothing is left to be called off.</summary>
+    public bool isOver = true;
+
+    readonly Dictionary<int, Action<object?>> commands;
+
+    public OwnOfferList() => commands = new()
+    {
+        [Offer] = place => layDown((ItemPlace)place!),
+        [Accept] = _ => accept(),
+        [Refuse] = static _ => GameCanvas.endDlg(),
+        [Close] = static _ => { },
+    };
+
+    protected override IReadOnlyDictionary<int, Action<object?>> actions => commands;
+
+    protected override TradeOffer side => mine;
+    protected override bool isFrozen => mine.isLocked;
+
+    int doneRow => lockRow + 1;
+    public override int rowCount => doneRow + 1;
+
+    public void begin(Char partner)
+    {
+        this.partner = partner;
+        isOver = false;
+        foreach (var side in new[] { mine, theirs })
+            (side.items, side.money, side.isLocked) = ([], 0, false);
+    }
+
+    /// <summary>Whoever leaves the panel leaves the trade.</summary>
+    public void cancel()
+    {
+        if (isOver)
+            return;
+        isOver = true;
+        RequestSender.gI().trade(Cancel, -1, -1, -1);
+    }
+
+    public bool hasTaken(Item item) => Array.Exists(mine.items, offered => offered?.index == item.index);
+
+    public void offerFor(ItemPlace place, ObjectList<CommandButton> offered)
+    {
+        if (place.list == ItemPlace.Bag)
+            offered.addElement(command(TextTable.useForTrade, Offer, place));
+    }
+
+    void layDown(ItemPlace place)
+    {
+        if (mine.isLocked)
+            GameCanvas.startOKDlg(TextTable.unlockBeforeTrade);
+        else if (hasTaken(place.item))
+            GameCanvas.startOKDlg(TextTable.alreadyHaveItem);
+        else if (place.item.quantity > 1)
+            panel.askNumber(TextTable.enterTradeQuantity, TextTable.enterQuantity, TextTable.wrongQuantity, count => add(place, count), largest: place.item.quantity);
+        else
+            add(place, 1);
+    }
+
+    void add(ItemPlace place, int quantity)
+    {
+        if (isOver || mine.isLocked || !place.isStillThere)
+            return;
+        var item = place.item;
+        mine.items = [.. mine.items, new Item { template = item.template, options = item.options, index = item.index, quantity = quantity }];
+        RequestSender.gI().trade(LayDown, -1, item.index, quantity > 1 ? quantity : 0);
+    }
+
+    protected override void paintLock(DrawContext g, int row, int y, bool isSelected)
+    {
+        PanelRow.plain(g, panel, y, false);
+        if (row == lockRow)
+        {
+            state(TextTable.you, mine.isLocked);
+            button(mine.isLocked ? TextTable.cancel : TextTable.@lock);
+            return;
+        }
+        state(TextTable.opponent, theirs.isLocked);
+        if (mine.isLocked && theirs.isLocked)
+            button(TextTable.done);
+
+        void state(string who, bool isLocked) => TextFont.regularGrey.drawString(g, who + (isLocked ? TextTable.lockedSuffix : TextTable.notLockedSuffix),
+            panel.listX + 5, y + 6, TextFont.alignLeft);
+
+        void button(string caption)
+        {
+            g.drawImage(isSelected ? GameScreen.smallButtonPressedImage : GameScreen.smallButtonImage, panel.listX + panel.listWidth - 5, y + 2, AnchorConst.TOP_RIGHT);
+            (isSelected ? TextFont.boldDarkGreen : TextFont.boldBrown).drawString(g, caption, panel.listX + panel.listWidth - 22, y + 6, TextFont.alignCenter);
+        }
+    }
+
+    public override void choose(int row)
+    {
+        if (row == lockRow)
+            turnLock();
+        else if (row == doneRow)
+            askToAccept();
+        else if (row == moneyRow && !mine.isLocked)
+            panel.askNumber(TextTable.enterMoneyToTrade, TextTable.enterMoney, TextTable.wrongAmount, giveMoney, smallest: 0);
+        else if (!mine.isLocked)
+            inspect(row);
+        if (row >= moneyRow)
+            panel.selected = -1;
+    }
+
+    void giveMoney(int amount)
+    {
+        if (amount > Char.myCharacter().gold)
+        {
+            GameCanvas.startOKDlg(TextTable.notEnoughMoney);
+            return;
+        }
+        mine.money = amount;
+        RequestSender.gI().trade(LayDown, -1, MoneyIndex, amount);
+    }
+
+    /// <summary>What was locked is only taken back with the whole trade.</summary>
+    void turnLock()
+    {
+        if (mine.isLocked)
+        {
+            panel.hide();
+            return;
+        }
+        mine.isLocked = true;
+        RequestSender.gI().trade(Lock, -1, -1, -1);
+    }
+
+    void askToAccept()
+    {
+        if (mine.isLocked && theirs.isLocked && !isOver)
+            GameCanvas.startYesNoDlg(TextTable.confirmTradeItems, command(TextTable.yes, Accept), command(TextTable.no, Refuse));
+    }
+
+    void accept()
+    {
+        GameCanvas.endDlg();
+        if (isOver)
+            return;
+        isOver = true;
+        RequestSender.gI().trade(Done, -1, -1, -1);
+        panel.hide();
+    }
+
+    public static void header(GamePanel panel, DrawContext g)
+    {
+        PanelHeader.avatar(panel, g, Char.myCharacter().getAvatarImageId());
+        PanelHeader.line(panel, g, 0, TextTable.selectItem, isName: false);
+        PanelHeader.line(panel, g, 1, TextTable.lockTrade);
+        PanelHeader.line(panel, g, 2, TextTable.waitOpponentLock);
+        PanelHeader.line(panel, g, 3, TextTable.pressDone);
+    }
+
+    public static void partnerHeader(GamePanel panel, DrawContext g)
+    {
+        if (GameCanvas.panel.view<OwnOfferList>().partner is { } partner)
+            PanelHeader.person(panel, g, partner);
+    }
+}
+
+public static class TradeOpener
+{
+    public static void openTrade(this GamePanel panel, Char partner)
+    {
+        panel.view<OwnOfferList>().begin(partner);
+        panel.openAtFirstTab(PanelKind.Trade);
+    }
+}
