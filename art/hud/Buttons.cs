@@ -13,6 +13,7 @@ static class Buttons
         pair(res, "mainImage/myTexture2dchat", "mainImage/myTexture2dchat2", 34, (g, down) => round(g, 34, 0x4FA86B, down, faceSign));
         pair(res, "mainImage/myTexture2dfirebtn0", "mainImage/myTexture2dfirebtn1", 40, (g, down) => round(g, 40, Vermilion, down, fistSign));
         pair(res, "mainImage/myTexture2dfocus", "mainImage/myTexture2dfocus2", 34, (g, down) => round(g, 34, Lake, down, targetSign));
+        pair(res, "mainImage/setclick1", "mainImage/setclick2", 22, (g, down) => round(g, 22, Indigo, down, (_, _, _) => { }));
         pair(res, "mainImage/myTexture2dskill", "mainImage/myTexture2dskill2", 28, slot);
         pair(res, "mainImage/myTexture2dPea0", "mainImage/myTexture2dPea1", 34, beanCircle);
         pair(res, "mainImage/myTexture2dPea2", "mainImage/myTexture2dPea3", 40, beanSquare);

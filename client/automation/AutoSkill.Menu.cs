@@ -7,10 +7,10 @@ public sealed partial class AutoSkill
 
     static readonly Dictionary<int, Action> actions = new()
     {
-        [ToggleAttack] = () => toggle(autoAttack, "Tự Đánh\n", switchTargets),
-        [ToggleHelp] = () => toggle(attackForDisciple, "Đánh Khi Đệ Cần\n"),
+        [ToggleAttack] = () => toggle(autoAttack, "Tự Đánh", switchTargets),
+        [ToggleHelp] = () => toggle(attackForDisciple, "Đánh Khi Đệ Cần"),
         [Save] = () => ModHub.report("Không Hỗ Trợ Lưu Cài Đặt Ở Mục Này!"),
-        [ToggleTargets] = () => toggle(switchTargets, "Đánh Chuyển Mục Tiêu\n", autoAttack),
+        [ToggleTargets] = () => toggle(switchTargets, "Đánh Chuyển Mục Tiêu", autoAttack),
         [ClearTargets] = clearTargets,
         [RemoveTarget] = () => changeTargets(targetList.removeElement, "Đã Xóa "),
         [AddTarget] = () => changeTargets(targetList.addElement, "Đã Thêm "),
@@ -25,10 +25,10 @@ public sealed partial class AutoSkill
     public static void openMenu()
     {
         var entries = new ObjectList<CommandButton>();
-        add(ToggleAttack, "Tự Đánh\n" + status(autoAttack));
-        add(ToggleHelp, "Đánh Khi Đệ Cần\n" + status(attackForDisciple));
-        add(Save, "Lưu Cài Đặt\n" + status(false));
-        add(ToggleTargets, "Đánh Chuyển Mục Tiêu\n" + status(switchTargets));
+        add(ToggleAttack, ActionMenu.withStatus("Tự Đánh", autoAttack));
+        add(ToggleHelp, ActionMenu.withStatus("Đánh Khi Đệ Cần", attackForDisciple));
+        add(Save, ActionMenu.withStatus("Lưu Cài Đặt", false));
+        add(ToggleTargets, ActionMenu.withStatus("Đánh Chuyển Mục Tiêu", switchTargets));
         if (targetList.size() > 0)
             add(ClearTargets, "Clear Danh Sách Chuyển Mục Tiêu");
         if (Char.myCharacter().charFocus is { } focus && targetList.contains(focus))
@@ -40,15 +40,13 @@ public sealed partial class AutoSkill
         void add(int action, string caption) => entries.addElement(new CommandButton(caption, getInstance(), action, null));
     }
 
-    static string status(bool isOn) => isOn ? "[STATUS: ON]" : "[STATUS: OFF]";
-
     /// <summary>One blow at a time: the other switch goes off when this one goes on.</summary>
-    static void toggle(Switch it, string caption, Switch? other = null)
+    static void toggle(Switch it, string name, Switch? other = null)
     {
         it.toggle();
         if (it && other != null)
             other.isOn = false;
-        ModHub.report(caption + status(it));
+        ModHub.report(ActionMenu.withStatus(name, it));
     }
 
     static void clearTargets()

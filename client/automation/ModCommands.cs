@@ -72,6 +72,7 @@ public static class ModCommands
             tabRow = 5, tabCaption = "Auto Nhặt", tabReport = "Auto Nhặt: ",
         },
         new() { menu = other, id = 27, caption = "Auto Map", run = () => ModMenu.show(travel) },
+        new() { menu = other, id = 21, caption = "10 Ô Kỹ Năng", run = SlotSkills.openMenu },
         new() { menu = other, id = 29, caption = "Cài Đặt Nhặt", run = AutoPickup.openMenu },
         new() { menu = other, id = 30, caption = "Ép Sao", run = BagLookup.openMenu },
 

@@ -1,18 +1,13 @@
 namespace Quorvane.Automation;
 
 /// <summary>Uses the skills of chosen places of the key bar again and again, each at its own pace.</summary>
-public sealed class SlotSkills : IActionListener
+public static class SlotSkills
 {
     /// <summary>The pace of a place that is used whenever its skill is ready.</summary>
     const int AsSoonAsReady = -1;
 
     /// <summary>In milliseconds; the first for skills that are always ready.</summary>
     const int ShortestDelay = 500, PauseBetweenSkills = 151;
-
-    public const int ShowSlots = 14;
-    const int ShowSlot = 10, Toggle = 11;
-
-    static SlotSkills? instance;
 
     sealed class Slot
     {
@@ -24,11 +19,8 @@ public sealed class SlotSkills : IActionListener
     static readonly Slot[] slots = [.. Enumerable.Range(0, 10).Select(_ => new Slot())];
     static long lastUse;
 
-    public static SlotSkills getInstance() => instance ??= new();
-
     public static void reset()
     {
-        instance = null;
         lastUse = 0;
         foreach (Slot slot in slots)
         {
@@ -58,33 +50,17 @@ public sealed class SlotSkills : IActionListener
 
     // ---- menu
 
-    public void perform(int actionId, object? parameter)
-    {
-        if (actionId == ShowSlots)
-            showSlots();
-        else if (actionId == ShowSlot)
-            showSlot((int)parameter!);
-        else if (actionId == Toggle)
-            toggle((int)parameter!);
-    }
+    static string? nameOf(int slot) => GameScreen.keySkills[slot]?.template.name;
 
-    static string nameOf(int slot) => GameScreen.keySkills[slot]?.template.name ?? "Không Có";
+    /// <summary>A place without a skill is left out.</summary>
+    public static void openMenu() => new ActionMenu([.. Enumerable.Range(0, slots.Length)
+        .Select(slot => ((Func<string?>)(() => nameOf(slot) is { } skill ? $"{skill}\n[{slot + 1}]\n" : null), (Action)(() => openSlot(slot))))]).open();
 
-    static void showSlots()
-    {
-        var entries = new ObjectList<CommandButton>();
-        for (int i = 0; i < slots.Length; i++)
-            if (GameScreen.keySkills[i] != null || slots[i].isUsed)
-                entries.addElement(new CommandButton($"{nameOf(i)}\n[{i + 1}]\n", getInstance(), ShowSlot, i));
-        GameCanvas.menu.open(entries, 3);
-    }
+    static void openSlot(int slot) => new ActionMenu(
+        (() => "Auto Sử Dụng\n" + state(slot), () => toggle(slot)),
+        (() => "Nhập Delay\n[mili giây]", new NumberPrompt("Nhập delay", "mili giây", delay => setDelay(slot, delay), () => "Vui Lòng Nhập Lại Delay!").open)).open();
 
-    static void showSlot(int slot)
-    {
-        var entries = new ObjectList<CommandButton>();
-        entries.addElement(new CommandButton("Auto Sử Dụng\n" + (slots[slot].isUsed ? $"[{delayText(slot)}]" : "[STATUS: OFF]"), getInstance(), Toggle, slot));
-        GameCanvas.menu.open(entries, 3);
-    }
+    static string state(int slot) => slots[slot].isUsed ? $"[{delayText(slot)}]" : "[STATUS: OFF]";
 
     static string delayText(int slot) => FormatUtil.formatThousands(slots[slot].delay) + " mili giây";
 
@@ -93,5 +69,12 @@ public sealed class SlotSkills : IActionListener
         slots[slot].isUsed.toggle();
         slots[slot].delay = AsSoonAsReady;
         ModHub.report($"Auto {nameOf(slot)}" + (slots[slot].isUsed ? ": " + delayText(slot) : "\n[STATUS: OFF]"));
+    }
+
+    static void setDelay(int slot, int delay)
+    {
+        slots[slot].isUsed.isOn = true;
+        slots[slot].delay = Math.Max(delay, 0);
+        ModHub.report($"Auto {nameOf(slot)}: {delayText(slot)}");
     }
 }

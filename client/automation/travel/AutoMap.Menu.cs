@@ -26,9 +26,9 @@ public sealed partial class AutoMap
         [ChooseGroup] = _ => showGroups(),
         [ChooseMap] = maps => showMaps((int[])maps!),
         [Start] = map => travelTo((int)map!),
-        [ToggleChicken] = _ => toggle(eatChicken, "Ăn Đùi Gà\n", ChickenRecord),
-        [ToggleBeans] = _ => toggle(harvestBeans, "Thu Đậu\n", BeansRecord),
-        [ToggleCapsule] = _ => toggle(useCapsule, "Sử Dụng Capsule\n", CapsuleRecord),
+        [ToggleChicken] = _ => toggle(eatChicken, "Ăn Đùi Gà", ChickenRecord),
+        [ToggleBeans] = _ => toggle(harvestBeans, "Thu Đậu", BeansRecord),
+        [ToggleCapsule] = _ => toggle(useCapsule, "Sử Dụng Capsule", CapsuleRecord),
         [ToggleSaving] = _ => toggleSaving(),
     };
 
@@ -38,12 +38,12 @@ public sealed partial class AutoMap
             action(parameter);
     }
 
-    static void toggle(Switch setting, string caption, string record)
+    static void toggle(Switch setting, string name, string record)
     {
         setting.toggle();
         if (saveSettings)
             save(record, setting);
-        report(caption, setting);
+        ModHub.report(ActionMenu.withStatus(name, setting));
     }
 
     static void toggleSaving()
@@ -56,12 +56,10 @@ public sealed partial class AutoMap
             save(BeansRecord, harvestBeans);
             save(CapsuleRecord, useCapsule);
         }
-        report("Lưu Cài Đặt Auto Map\n", saveSettings);
+        ModHub.report(ActionMenu.withStatus("Lưu Cài Đặt Auto Map", saveSettings));
     }
 
     static void save(string record, Switch setting) => RecordStore.saveInt(record, setting ? 1 : 0);
-
-    static void report(string caption, Switch setting) => ModHub.report(caption + (setting ? "[STATUS: ON]" : "[STATUS: OFF]"));
 
     static void showGroups()
     {
