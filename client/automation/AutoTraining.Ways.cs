@@ -69,12 +69,11 @@ public static partial class AutoTraining
     /// <summary>Over the highest ground on the way, where that is wanted.</summary>
     static void walkTo(Char me, int x, int y)
     {
-        if (crossTerrain && highestGroundBetween(me, x) is var (column, height) && height < y && (height < me.cy || !isOnFoot(me)))
+        bool isOnFoot = me.statusMe is Char.StateStand or Char.StateRun;
+        if (crossTerrain && highestGroundBetween(me, x) is var (column, height) && height < y && (height < me.cy || !isOnFoot))
             (x, y) = (column, height);
         me.currentMovePoint = new MovePoint(x, y);
     }
-
-    static bool isOnFoot(Char me) => me.statusMe is Char.StateStand or Char.StateRun;
 
     /// <summary>Columns without ground are no hills. Without any ground the height is that of the map's lower edge.</summary>
     static (int x, int y) highestGroundBetween(Char me, int toX)
@@ -92,8 +91,11 @@ public static partial class AutoTraining
     {
         int? nearest = null;
         for (int y = TileMap.tileSize; y < TileMap.pixelHeight; y += TileMap.tileSize)
-            if (TileMap.hasFlagsAt(x, y, TileMap.GROUND) && (nearest == null || Math.Abs(y - me.cy) < Math.Abs(nearest.Value - me.cy)))
+            if (isSurface(x, y) && (nearest == null || Math.Abs(y - me.cy) < Math.Abs(nearest.Value - me.cy)))
                 nearest = y;
         return nearest;
     }
+
+    /// <summary>Soil counts as ground, too.</summary>
+    static bool isSurface(int x, int y) => TileMap.hasFlagsAt(x, y, TileMap.GROUND) && !TileMap.hasFlagsAt(x, y - TileMap.tileSize, TileMap.GROUND);
 }

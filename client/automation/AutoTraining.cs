@@ -20,9 +20,17 @@ public static partial class AutoTraining
 
     static long waitEnd, lastComplaint;
 
+    /// <summary>Who is being walked to, and since when; whoever can't be reached is left in peace for a while.</summary>
+    static Monster? approached;
+    static long approachStart;
+    static readonly Dictionary<int, long> leftAloneUntil = [];
+    const int ApproachPatience = 8000, LeftAloneFor = 30_000;
+
     public static void reset()
     {
-        waitEnd = lastComplaint = 0;
+        waitEnd = lastComplaint = approachStart = 0;
+        approached = null;
+        leftAloneUntil.Clear();
         resetPickUp();
     }
 
@@ -93,6 +101,7 @@ public static partial class AutoTraining
         if (GameUtil.distance(monster.xFirst, monster.yFirst, me.cx, me.cy) > ReachOfBlow)
             return goTo(me, monster);
 
+        approached = null;
         (monster.x, monster.y) = (monster.xFirst, monster.yFirst);
         if (GameCanvas.gameTick % FlyingFrames == 0 && monster.getTemplate()?.moveKind == Monster.MOVE_FLY)
             AutoSkill.teleportTo(monster.x, monster.y + 1);
@@ -106,7 +115,15 @@ public static partial class AutoTraining
     /// <summary>Blows in a row have a pace of their own.</summary>
     static bool isCombo(Skill? skill) => skill?.template.name.Contains("liên hoàn", StringComparison.OrdinalIgnoreCase) == true;
 
-    static bool goTo(Char me, Monster monster) => goTo(me, monster.xFirst, monster.yFirst);
+    static bool goTo(Char me, Monster monster)
+    {
+        long now = SystemUtil.currentTimeMillis();
+        if (approached != monster)
+            (approached, approachStart) = (monster, now);
+        else if (now - approachStart > ApproachPatience)
+            leftAloneUntil[monster.mobId] = now + LeftAloneFor;
+        return goTo(me, monster.xFirst, monster.yFirst);
+    }
 
     /// <summary>True for a jump.</summary>
     static bool goTo(Char me, int x, int y)
@@ -127,7 +144,8 @@ public static partial class AutoTraining
         (mobIds.Count == 0 || mobIds.Contains(monster.mobId)) && (mobTemplateIds.Count == 0 || mobTemplateIds.Contains(monster.templateId));
 
     static bool isAttackable(Monster monster) => monster is { isPet: false, hp: > 0, status: >= Monster.STATUS_STAND }
-        && (!avoidSuperMobs || isHelped || monster.eliteLevel == 0) && passesMobLists(monster);
+        && (!avoidSuperMobs || isHelped || monster.eliteLevel == 0) && passesMobLists(monster)
+        && (!leftAloneUntil.TryGetValue(monster.mobId, out long end) || SystemUtil.currentTimeMillis() >= end);
 
     public static Monster? nearestMob()
     {

@@ -3,7 +3,11 @@ namespace Quorvane.Practice;
 /// <summary>All maps, and the beat that keeps them alive. Whoever touches it holds the server's lock.</summary>
 sealed class World
 {
-    const int Zones = 3, MillisPerBeat = 100, SaveEvery = 60_000;
+    const int Zones = 3, SaveEvery = 60_000;
+
+    /// <summary>A trial in fast motion brings its own time, and wants more beats of it.</summary>
+    public volatile Func<long> clock = () => Environment.TickCount64;
+    public volatile int millisPerBeat = 100;
 
     public readonly PracticeServer server;
     readonly Dictionary<int, Zone[]> maps;
@@ -33,7 +37,7 @@ sealed class World
     {
         while (!isStopped)
         {
-            Thread.Sleep(MillisPerBeat);
+            Thread.Sleep(millisPerBeat);
             server.guard("the world", tick);
         }
     }
@@ -47,7 +51,7 @@ sealed class World
 
     void tick()
     {
-        now = Environment.TickCount64;
+        now = clock();
         while (planned.TryPeek(out Action? action, out long due) && due <= now)
         {
             planned.Dequeue();
