@@ -3,7 +3,7 @@ namespace Quorvane.App;
 /// <summary>The one choice menu: a row of square buttons that slides up from the bottom edge over the current screen.</summary>
 public class PopupMenu
 {
-    const int LineHeight = 14;
+    const int LineHeight = 14, LowestLine = 11, Rim = 10;
     // frames from the choice to the slide-out: the tapped item is seen first
     const int TapDelay = 10, LongPressDelay = 1, KeyDelay = 2;
 
@@ -293,11 +293,13 @@ public class PopupMenu
         g.drawImage(highlighted ? itemImageSelected : itemImage, x + 1, y, AnchorConst.TOP_LEFT);
         var font = highlighted ? TextFont.boldDarkGreen : TextFont.boldBrown;
         var lines = item.captionLines!;
-        int lineY = y + (itemHeight - lines.Length * LineHeight) / 2 + 1;
+        // long captions move together before they leave the button
+        int lineHeight = Math.Clamp((itemHeight - Rim) / Math.Max(1, lines.Length), LowestLine, LineHeight);
+        int lineY = y + (itemHeight - lines.Length * lineHeight) / 2 + 1;
         foreach (string line in lines)
         {
             font.drawString(g, line, x + itemWidth / 2, lineY, TextFont.alignCenter);
-            lineY += LineHeight;
+            lineY += lineHeight;
         }
     }
 
