@@ -10,9 +10,6 @@ public sealed partial class GamePanel
     static readonly Dictionary<int, Action<GamePanel, object?>> actions = new()
     {
         [HideAction] = static (panel, _) => panel.hide(),
-        [UseItem] = static (_, pending) => useItem((PendingItemAction)pending!),
-        [ActOnItem] = static (_, pending) => actOnItem((PendingItemAction)pending!),
-        [Refuse] = static (_, _) => GameCanvas.endDlg(),
     };
 
     public void perform(int actionId, object? parameter)

@@ -60,30 +60,4 @@ public sealed partial class GamePanel
         },
         false => TextFont.regularBlack,
     };
-
-
-    const int UseItem = 2004, ActOnItem = 3003, Refuse = 4005;
-
-    /// <summary>The server asks before an item is used.</summary>
-    public void confirmItemUse(int type, string question, int where, int index) =>
-        confirm(question, UseItem, new PendingItemAction(type, where, index));
-
-    /// <summary>The server asks before an item is sold or dropped.</summary>
-    public void confirmItemBoxAction(int type, string question, int index) =>
-        confirm(question, ActOnItem, new PendingItemAction(type, where: 0, index));
-
-    void confirm(string question, int actionId, PendingItemAction pending) =>
-        GameCanvas.startYesNoDlg(question, new CommandButton(TextTable.yes, this, actionId, pending), new CommandButton(TextTable.no, this, Refuse, null));
-
-    static void useItem(PendingItemAction pending)
-    {
-        GameCanvas.endDlg();
-        RequestSender.gI().useItem(pending.type == 0 ? 3 : 2, pending.where, pending.index, -1);
-    }
-
-    static void actOnItem(PendingItemAction pending)
-    {
-        GameCanvas.endDlg();
-        RequestSender.gI().itemBoxAction(1, pending.type, pending.index);
-    }
 }

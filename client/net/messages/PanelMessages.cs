@@ -19,7 +19,7 @@ static class PanelMessages
     {
         ByteReader r = m.reader;
         sbyte type = r.readByte(), where = r.readByte(), index = r.readByte();
-        GameCanvas.panel.confirmItemUse(type, r.readUTF(), where, index);
+        ItemQuestions.askUse(type, r.readUTF(), where, index);
     }
 
     static void confirmItemAction(Message m)
@@ -28,7 +28,7 @@ static class PanelMessages
         short index = m.reader.readShort();
         string question = m.reader.readUTF();
         if (GameEvents.saleQuestion?.Invoke(type, index) != true)
-            GameCanvas.panel.confirmItemBoxAction(type, question, index);
+            ItemQuestions.askSale(type, question, index);
     }
 
     static void openBox(Message m) => GameCanvas.panel.openBox(offersUse: m.reader.readByte() == 1);

@@ -52,14 +52,3 @@ public sealed class DiscipleGear : PanelView
             PanelHeader.line(panel, g, 3, $"{TextTable.vitality}: {disciple.stamina}/{disciple.maxStamina}");
     }
 }
-
-public static class DiscipleOpener
-{
-    /// <summary>The lists fill when the server has told how the disciple is.</summary>
-    public static void openDisciple(this GamePanel panel)
-    {
-        WaitBox.startWait();
-        RequestSender.gI().requestDiscipleInfo();
-        panel.switchTo(PanelKind.Disciple);
-    }
-}

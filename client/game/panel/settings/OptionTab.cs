@@ -43,7 +43,6 @@ public sealed class OptionTab : ButtonList
     void openDisciple() => ask(() =>
     {
         RequestSender.gI().requestDiscipleInfo();
-        GamePanel.openSide(PanelKind.SideBag);
         panel.switchTo(PanelKind.Disciple);
     });
 

@@ -1,0 +1,29 @@
+namespace Quorvane.Game;
+
+/// <summary>What the server asks before it does something with an item.</summary>
+public sealed class ItemQuestions : IActionListener
+{
+    const int UseAction = 2004, SellAction = 3003, RefuseAction = 4005;
+    /// <summary>Kinds of uses that answer a question: one for what was to be used, one for what was to be thrown away.</summary>
+    const int ReallyUse = 3, ReallyDrop = 2;
+
+    static readonly ItemQuestions listener = new();
+
+    public static void askUse(int type, string question, int where, int index) => ask(question, UseAction, new PendingItemAction(type, where, index));
+
+    public static void askSale(int type, string question, int index) => ask(question, SellAction, new PendingItemAction(type, where: 0, index));
+
+    static void ask(string question, int actionId, PendingItemAction pending) => GameCanvas.startYesNoDlg(question,
+        new CommandButton(TextTable.yes, listener, actionId, pending), new CommandButton(TextTable.no, listener, RefuseAction, null));
+
+    public void perform(int actionId, object? parameter)
+    {
+        GameCanvas.endDlg();
+        if (parameter is not PendingItemAction pending)
+            return;
+        if (actionId == UseAction)
+            RequestSender.gI().useItem(pending.type == 0 ? ReallyUse : ReallyDrop, pending.where, pending.index, -1);
+        else
+            RequestSender.gI().itemBoxAction(1, pending.type, pending.index);
+    }
+}
