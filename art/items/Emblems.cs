@@ -26,20 +26,37 @@ static class Emblems
             Ramp k = flags[i];
             icons.add(Icons.Flags + i, 16, 18, g => g.draw(flag(k)));
         }
-        uint[] fields = [Indigo, Vermilion, Moss, Rust, Plum, Lake, 0x8A5A48, Ink];
+        Ramp[] fields = [Indigo, Vermilion, Moss, Rust, Plum, Lake, 0x8A5A48, Ink];
         for (int i = 0; i < signs.Length; i++)
         {
-            var sign = signs[i];
-            Ramp k = fields[i];
-            icons.add(Icons.Emblems + i, 12, 12, g =>
+            var (sign, k) = (signs[i], fields[i]);
+            icons.add(Icons.Emblems + i, 12, 12, g => g.draw(badge(sign, k, .7f)));
+            for (int frame = 0; frame < 2; frame++)
             {
-                var p = new Drawing { ink = .7f };
-                p.add(circle((6, 6), 5), k, 1, .5f);
-                sign(p, k);
-                g.draw(p);
-            });
+                int sway = frame;
+                icons.add(Icons.Shields + i * 2 + frame, 28, 28, g => shield(g, badge(sign, k, .5f), sway));
+            }
         }
         icons.write(o.world);
+    }
+
+    static Drawing badge(Action<Drawing, Ramp> sign, Ramp k, float ink)
+    {
+        var p = new Drawing { ink = ink };
+        p.add(circle((6, 6), 5), k, 1, .5f);
+        sign(p, k);
+        return p;
+    }
+
+    /// <summary>The members of a clan carry its emblem on their backs: a woven shield with two ribbons that swing.</summary>
+    static void shield(Canvas g, Drawing badge, int sway)
+    {
+        var p = new Drawing { light = Drawing.FromAbove, ink = .9f };
+        p.add(leaf((11, 17), (6 - sway * 1.6f, 26.4f), 2, .6f, .5f), Sun, .6f, .3f);
+        p.add(leaf((16, 17), (20.4f - sway * 1.6f, 26.4f), 2, .6f, .5f), Saffron, .6f, .3f);
+        p.add(circle((14, 12.6f), 10.6f), Bamboo, 1.4f, .6f);
+        g.draw(p);
+        g.at(14 - 6 * 1.62f, 12.6f - 6 * 1.62f, badge, 1.62f, 1.62f);
     }
 
     static Drawing flag(Ramp k)
