@@ -23,6 +23,7 @@ public sealed class PracticeServer : IDisposable
     public readonly Lock sync = new();
 
     public readonly AccountBook accounts;
+    public readonly ClanBook clans;
     internal readonly WorldFiles files = new(Path.Combine(AppContext.BaseDirectory, "world"));
     public readonly ServerLog log;
     internal readonly World world;
@@ -37,7 +38,8 @@ public sealed class PracticeServer : IDisposable
         {
             DataRequests.table, LoginRequests.table, WalkRequests.table, SkillRequests.table,
             ItemRequests.table, MoveRequests.table, DiscipleRequests.table, ShopRequests.table, TalkRequests.table, BeanRequests.table, CapsuleRequests.table,
-            WheelRequests.table, CardRequests.table, JourneyRequests.table, FormRequests.table, OtherRequests.table,
+            WheelRequests.table, CardRequests.table, JourneyRequests.table, FormRequests.table,
+            ClanRequests.table, BoardRequests.table, PeopleRequests.table, RewardRequests.table, OtherRequests.table,
         })
             requests.add(topic);
     }
@@ -47,6 +49,7 @@ public sealed class PracticeServer : IDisposable
     {
         log = new ServerLog(output);
         accounts = new AccountBook(folder, log);
+        clans = new ClanBook(folder, log);
         templates = [.. Enumerable.Range(0, 3).Select(language => new TemplateBlocks(files, language))];
         world = new World(this);
         try
@@ -154,6 +157,12 @@ public sealed class PracticeServer : IDisposable
             sessions.Remove(session);
             session.leave();
         }
+    }
+
+    internal void save()
+    {
+        accounts.save();
+        clans.save();
     }
 
     internal TemplateBlocks templatesIn(int language) => templates[language];

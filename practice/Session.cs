@@ -34,8 +34,9 @@ sealed class Session(PracticeServer server, Connection connection, int language)
             player.keep();
             player.pupil?.leave();
             player.zone.remove(player);
+            PeopleRequests.tellFriends(server, player.id, isHere: false);
             server.log.line($"{player.name} leaves");
-            server.accounts.save();
+            server.save();
         }
         (player, account) = (null, null);
     }

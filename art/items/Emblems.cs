@@ -34,7 +34,7 @@ static class Emblems
             for (int frame = 0; frame < 2; frame++)
             {
                 int sway = frame;
-                icons.add(Icons.Shields + i * 2 + frame, 28, 28, g => shield(g, badge(sign, k, .5f), sway));
+                icons.add(Icons.Shields + i * 2 + frame, 24, 24, g => g.at(0, 0, () => shield(g, badge(sign, k, .55f), sway), .84f, .84f));
             }
         }
         icons.write(o.world);
@@ -51,7 +51,7 @@ static class Emblems
     /// <summary>The members of a clan carry its emblem on their backs: a woven shield with two ribbons that swing.</summary>
     static void shield(Canvas g, Drawing badge, int sway)
     {
-        var p = new Drawing { light = Drawing.FromAbove, ink = .9f };
+        var p = new Drawing { light = Drawing.FromAbove, ink = 1.05f };
         p.add(leaf((11, 17), (6 - sway * 1.6f, 26.4f), 2, .6f, .5f), Sun, .6f, .3f);
         p.add(leaf((16, 17), (20.4f - sway * 1.6f, 26.4f), 2, .6f, .5f), Saffron, .6f, .3f);
         p.add(circle((14, 12.6f), 10.6f), Bamboo, 1.4f, .6f);

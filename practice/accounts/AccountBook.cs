@@ -1,58 +1,28 @@
 using System.Security.Cryptography;
-using System.Text.Json;
 
 namespace Quorvane.Practice;
 
 /// <summary>All accounts, kept in one file, which belongs to one server at a time.</summary>
 public sealed class AccountBook : IDisposable
 {
-    const int FirstCharacterId = 1000;
+    public const int FirstCharacterId = 1000;
 
-    static readonly JsonSerializerOptions format = new() { WriteIndented = true };
-
-    readonly string file;
+    readonly SavedFile<Account> file;
     readonly FileStream claim;
     readonly Dictionary<string, Account> accounts;
 
-    /// <summary>A file that can't be read is put aside, not written over. Throws IOException while another server uses the folder.</summary>
+    /// <summary>Throws IOException while another server uses the folder.</summary>
     public AccountBook(string folder, ServerLog log)
     {
         Directory.CreateDirectory(folder);
         claim = new FileStream(Path.Combine(folder, "accounts.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        file = Path.Combine(folder, "accounts.json");
-        accounts = read(log).ToDictionary(account => account.name);
+        file = new(folder, "accounts", log);
+        accounts = (file.read() ?? []).ToDictionary(account => account.name);
     }
 
     public void Dispose() => claim.Dispose();
 
-    Account[] read(ServerLog log)
-    {
-        if (!File.Exists(file))
-            return [];
-        try
-        {
-            return JsonSerializer.Deserialize<Account[]>(File.ReadAllBytes(file), format) ?? [];
-        }
-        catch (JsonException e)
-        {
-            string aside = $"{file}.damaged-{DateTime.Now:yyyyMMdd-HHmmss}";
-            File.Move(file, aside);
-            log.line($"The accounts can't be read and lie in {Path.GetFileName(aside)} now; starting with none: {e.Message}");
-            return [];
-        }
-    }
-
-    /// <summary>A write cut short leaves the old file whole.</summary>
-    public void save()
-    {
-        string next = file + "~";
-        using (var stream = File.Create(next))
-        {
-            JsonSerializer.Serialize(stream, accounts.Values, format);
-            stream.Flush(flushToDisk: true);
-        }
-        File.Move(next, file, true);
-    }
+    public void save() => file.write(accounts.Values);
 
     static string keyOf(string name) => name.Trim().ToLowerInvariant();
 
@@ -84,6 +54,8 @@ public sealed class AccountBook : IDisposable
         save();
         return account;
     }
+
+    public IEnumerable<Character> characters => accounts.Values.Select(account => account.character).OfType<Character>();
 
     public bool isCharacterNameTaken(string name) =>
         accounts.Values.Any(account => string.Equals(account.character?.name, name, StringComparison.OrdinalIgnoreCase));

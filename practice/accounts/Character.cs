@@ -40,6 +40,13 @@ public sealed class Character
     public int errand { get; set; }
     public int errandCount { get; set; }
 
+    public List<int> friends { get; init; } = [];
+    /// <summary>Whoever has ever won against this one, and didn't keep quiet about it.</summary>
+    public List<int> enemies { get; init; } = [Inhabitants.FirstId + 2];
+    public int beansGiven { get; set; }
+    /// <summary>Rewards that were claimed, by their places.</summary>
+    public List<int> claimed { get; init; } = [];
+
     /// <summary>When the beans were last counted, and how many there were.</summary>
     public DateTime beansAt { get; set; } = DateTime.UtcNow;
     public int beans { get; set; } = 3;
@@ -66,6 +73,9 @@ public sealed class Character
             Array.Resize(ref slots, size);
         return slots;
     }
+
+    /// <summary>The picture of what is worn in a place; null for nothing.</summary>
+    internal int? wornPart(ItemType type) => worn.FirstOrDefault(stack => stack?.kind.type == type)?.kind.part;
 
     /// <summary>False when there is no room in the bag.</summary>
     public bool take(ItemKind item, int quantity = 1)

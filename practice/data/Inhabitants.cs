@@ -7,6 +7,9 @@ public sealed record InhabitantKind(string name, int race, int head, int body, i
 
 public static class Inhabitants
 {
+    /// <summary>Below the players' ids. Clans and friends are saved by these numbers: new inhabitants go to the end of the list.</summary>
+    public const int FirstId = 100;
+
     /// <summary>To whatever a player says.</summary>
     public static readonly Text[] answers =
     [

@@ -16,9 +16,8 @@ static class OtherRequests
         [126] = swallow("u"), // the device
     };
 
-    /// <summary>Friends, clans, trade, duels and the like.</summary>
-    static readonly int[] wishes =
-        [-104, -103, -100, -99, -96, -86, -81, -80, -79, -76, -59, -57, -56, -55, -54, -51, -50, -49, -47, -46, -45, 18, 112];
+    /// <summary>Trade, duels and the like.</summary>
+    static readonly int[] wishes = [-104, -103, -100, -86, -81, -59, -45, 112];
 
     static readonly Text notHere = new("Làng mình chưa có chuyện đó.", "There is no such thing in Windgate yet.", "Di desa ini belum ada hal seperti itu.");
 
@@ -60,11 +59,12 @@ static class OtherRequests
             r.readUTF();
     }
 
-    /// <summary>Two pictures that take turns as their owner walks.</summary>
+    /// <summary>Two pictures that take turns as their owner walks. Members of a clan carry its emblem.</summary>
     static void pack(Session session, ByteReader r)
     {
         const int firstIcon = 300, count = 4;
-        int pack = r.readByte();
-        session.send((uint)pack < count ? new Packet(-63).b(pack, 2).s(firstIcon + pack * 2, firstIcon + pack * 2 + 1) : new Packet(-63).b(pack, 0));
+        int pack = r.readUnsignedByte();
+        int[] frames = pack < count ? [firstIcon + pack * 2, firstIcon + pack * 2 + 1] : Emblems.isOne(pack) ? Emblems.shield(pack) : [];
+        session.send(new Packet(-63).b(pack, frames.Length).s(frames));
     }
 }

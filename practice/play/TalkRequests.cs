@@ -61,19 +61,21 @@ static class TalkRequests
         if (session.player is not { } player || line == "")
             return;
         foreach (Player other in session.server.world.players)
-            other.send(fromAfar(player, line));
+            other.send(Person.find(session.server, player.id)!.says(session.server, line, toAll: true));
     }
 
     static void whisper(Session session, ByteReader r)
     {
         int id = r.readInt();
         string line = cut(r.readUTF());
-        if (session.player is { } player && line != "")
-            session.server.world.players.FirstOrDefault(other => other.id == id)?.send(fromAfar(player, line));
+        if (session.player is not { } player || line == "")
+            return;
+        if (session.server.world.players.FirstOrDefault(other => other.id == id) is { } reader)
+            reader.send(Person.find(session.server, player.id)!.says(session.server, line));
+        else if (Person.find(session.server, id) is { isPlayed: false } other)
+            session.server.world.after(Random.Shared.Next(1500, 4000), () =>
+                player.send(other.says(session.server, Inhabitants.answers[Random.Shared.Next(Inhabitants.answers.Length)][session.language])));
     }
 
     static string cut(string line) => line.Trim() is { Length: > LongestLine } longLine ? longLine[..LongestLine] : line.Trim();
-
-    static Packet fromAfar(Player from, string line) =>
-        new Packet(92).u(from.name).u(line).i(from.id).s(from.head, -1, from.body, -1, from.legs).b(1).s(-1, -1);
 }

@@ -38,6 +38,9 @@ static class WalkRequests
         bool isNew = character is { x: 0, y: 0 };
         player.goTo(zone, isNew ? Maps.Start.x : character.x, isNew ? Maps.Start.y : character.y);
         session.server.log.line($"{character.name} enters {zone.map.name[Text.English]}");
+        ClanRequests.tellOwn(player);
+        BoardRequests.live(player);
+        PeopleRequests.tellFriends(session.server, player.id, isHere: true);
         foreach (Player other in world.players)
             if (other != player)
                 other.send(new Packet(93).u($"{character.name} {arrives[other.session.language]}"));

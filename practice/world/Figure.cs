@@ -10,11 +10,12 @@ abstract class Figure
     public virtual int body => -1;
     public virtual int legs => -1;
     /// <summary>What is carried on the back.</summary>
-    public virtual int? pack => null;
+    public virtual int? pack => ownClan?.emblem;
     /// <summary>The light round somebody at rest; -1 for none.</summary>
     public virtual int aura => -1;
     public virtual int rank => 0;
-    protected virtual int clan => -1;
+    protected virtual int clan => ownClan?.id ?? -1;
+    Clan? ownClan => zone.world.server.clans.of(id);
     /// <summary>Whom this one fights; 0 is nobody.</summary>
     protected virtual int stance => 0;
 

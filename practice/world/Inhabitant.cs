@@ -10,21 +10,21 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
     const int BodyWidth = 24;
     /// <summary>Where one can stand to strike, from the monster: the nearest that is free.</summary>
     static readonly int[] strikePlaces = [-26, 26, -44, 44];
-    // below all ids of players: nothing can be asked of them
-    const int FirstId = -1000;
 
     int goalX;
     Monster? partner;
     long nextAct, nextWord;
     int lastLine = -1;
 
-    public override int id => FirstId - Array.IndexOf(Inhabitants.all, kind);
+    public override int id => Inhabitants.FirstId + Array.IndexOf(Inhabitants.all, kind);
     public override string name => kind.name;
     public override int race => kind.race;
     public override int head => kind.head;
     public override int body => kind.body;
     public override int legs => kind.legs;
     public override int rank => kind.rank;
+    /// <summary>Some way above what the rank asks for.</summary>
+    public long power => Ranks.all[rank].power + 1340 + 730 * (id - Inhabitants.FirstId);
 
     public void enter(Zone home)
     {

@@ -49,7 +49,7 @@ sealed class Player : Figure
     public override int head => wornKind(ItemType.Hat) is { } hat ? Ranks.inHat(character.head, hat.part) : character.head;
     public override int body => wornKind(ItemType.Shirt)?.part ?? -1;
     public override int legs => wornKind(ItemType.Trousers)?.part ?? -1;
-    public override int? pack => wornKind(ItemType.Pack)?.part;
+    public override int? pack => wornKind(ItemType.Pack)?.part ?? session.server.clans.of(id)?.emblem;
     /// <summary>That of the rarest card in use.</summary>
     public override int aura => cardsInUse.Select(card => card.grade / 2).DefaultIfEmpty(-1).Max();
     public override int rank => Ranks.of(character.power);

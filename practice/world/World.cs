@@ -46,6 +46,9 @@ sealed class World
 
     public IEnumerable<Player> players => maps.Values.SelectMany(zones => zones).SelectMany(zone => zone.players);
 
+    public Inhabitant? findInhabitant(int id) =>
+        maps.Values.SelectMany(zones => zones[0].figures).OfType<Inhabitant>().FirstOrDefault(inhabitant => inhabitant.id == id);
+
     /// <summary>Does it on the first beat after so many milliseconds.</summary>
     public void after(int millis, Action action) => planned.Enqueue(action, now + millis);
 
@@ -70,7 +73,7 @@ sealed class World
         nextSave = now + SaveEvery;
         foreach (Player player in players)
             player.keep();
-        server.accounts.save();
+        server.save();
     }
 
     /// <summary>The preferred zone, or the first with room.</summary>

@@ -19,7 +19,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         player.click(() => TextTable.newGame);
         player.createCharacter("Nang Som");
         player.untilInWorld("Nang Som");
-        player.until(() => GameScreen.findChar(-1001) is { name: "Lá Non" }, "an inhabitant");
+        player.until(() => GameScreen.findChar(Inhabitants.FirstId + 1) is { name: "Lá Non" }, "an inhabitant");
 
         helpTheElder();
         buyGloves();
@@ -39,7 +39,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
     {
         player.server.readyName = "Nang Som";
         player.untilInWorld("Nang Som");
-        player.until(() => GameScreen.findChar(-1001) != null, "an inhabitant");
+        player.until(() => GameScreen.findChar(Inhabitants.FirstId + 1) != null, "an inhabitant");
         Practice.Monster monster = player.ask(p =>
         {
             p.goTo(p.zone, p.x, p.y);

@@ -5,7 +5,7 @@ public static class PanelRow
 {
     public const int CellWidth = 34, TextLeft = 41;
     public const int Selected = 0xF9FF4A, Plain = 0xEFECE7, Worn = 0xE7DFD2;
-    public const int ButtonWidth = 38, ButtonFocused = 0x67D988, ButtonPlain = 0xFFF0B0;
+    public const int ButtonWidth = 38, ButtonFocused = 0x67D988, ButtonPlain = 0xFFF0B0, Underline = 0xCE5E0C;
     public const int SelectedCell = 0x919600, PlainCell = 0xB49F84, WornCell = 0x987B55;
 
     /// <summary>Ground of a row with an icon cell.</summary>
@@ -39,6 +39,17 @@ public static class PanelRow
     public static void note(DrawContext g, GamePanel panel, string text, int rowsAbove = 0) =>
         TextFont.regularDarkGreen.drawString(g, text, panel.listX + panel.listWidth / 2,
             panel.listY + (panel.listHeight + rowsAbove * panel.list.rowHeight) / 2 - 6, TextFont.alignCenter);
+
+    /// <summary>One of the buttons that share a row above a list.</summary>
+    public static void barButton(DrawContext g, int x, int y, int width, int height, bool isSelected)
+    {
+        g.setColor(isSelected ? Selected : Plain);
+        g.fillRect(x, y, width, height);
+        if (!isSelected)
+            return;
+        g.setColor(Underline);
+        g.fillRect(x, y + height - 2, width, 2);
+    }
 
     /// <summary>A small button inside a row, around its middle.</summary>
     public static void button(DrawContext g, string label, int middleX, int y, bool isFocused)

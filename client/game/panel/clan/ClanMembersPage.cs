@@ -27,7 +27,7 @@ public sealed class ClanMembersPage(ClanTab tab) : ClanPage(tab)
             bool leads = me.clanRole == RaceText.Leader;
             var buttons = new List<ClanButton> { new(TextTable.chatClanTab, () => tab.show(tab.messages)) };
             if (!leads || me.clan.memberCount > 1)
-                buttons.Add(new(TextTable.leaveClanTab, static () => RequestSender.gI().leaveClan()));
+                buttons.Add(new(TextTable.leaveClanTab, tab.askToLeave));
             if (leads)
             {
                 buttons.Add(new(TextTable.sloganTab, askSlogan));

@@ -67,7 +67,7 @@ public sealed class ClanMessagesPage(ClanTab tab) : ClanPage(tab)
                 return;
             }
             if (listed.isComplete)
-                entries.removeElementAt(i);
+                entries.removeElementAt(i--);
         }
         entries.insertElementAt(entry, atEnd ? entries.size() : 0);
         if (entries.size() > Longest)

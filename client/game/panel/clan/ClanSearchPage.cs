@@ -63,7 +63,8 @@ public sealed class ClanSearchPage(ClanTab tab) : ClanPage(tab)
         foreach (string line in TextFont.regularGreen.splitFontArray(clan.description, panel.listWidth - 60))
             text += "\n|2|" + line;
         text += $"\n--\n|7|{TextTable.clanLeader}: {clan.leaderName}\n|1|{TextTable.powerPoints}: {clan.powerText}"
-            + $"\n|4|{TextTable.member}: {clan.memberCount}/{clan.maxMembers}\n|4|{TextTable.clanLevel}: {clan.level}"
+            + $"\n|4|{TextTable.member}: {clan.memberCount}/{clan.maxMembers}"
+            + (clan.level > 0 ? $"\n|4|{TextTable.clanLevel}: {clan.level}" : "") // searches don't tell it
             + $"\n|4|{TextTable.clanBirthday}: {FormatUtil.formatDateHour(clan.foundedAt)}";
         panel.showDetail(text, (g, x, y) => IconImageStore.drawIcon(g, ShortIdRegistry.iconOf(clan.iconId), x + 16, y + 14, 0, AnchorConst.VCENTER_HCENTER));
     }

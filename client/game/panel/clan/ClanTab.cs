@@ -115,20 +115,22 @@ public sealed class ClanTab : PanelView
         }
     }
 
-    int barLeft => panel.listX + panel.listWidth / 2 - panel.tabWidth * buttons.Length / 2;
+    /// <summary>There are four at most.</summary>
+    public int buttonWidth => panel.listWidth / 4;
+    public int barLeft => panel.listX + (panel.listWidth - buttonWidth * buttons.Length) / 2;
 
     void paintButtons(DrawContext g, int y, bool isSelected)
     {
         for (int i = 0; i < buttons.Length; i++)
         {
-            int left = barLeft + i * panel.tabWidth;
-            g.setColor(isSelected && i == column ? PanelRow.Selected : PanelRow.Plain);
-            g.fillRect(left, y, panel.tabWidth - 1, rowHeight - 1);
+            bool isChosen = isSelected && i == column;
+            int left = barLeft + i * buttonWidth, middle = left + buttonWidth / 2;
+            PanelRow.barButton(g, left, y, buttonWidth - 1, rowHeight - 1, isChosen);
             string[] lines = buttons[i].lines;
             bool hasTwoLines = lines.Length > 1 && lines[1] != "";
-            TextFont.regularGrey.drawString(g, lines[0], left + panel.tabWidth / 2, hasTwoLines ? y : y + 6, TextFont.alignCenter);
+            TextFont.regularGrey.drawString(g, lines[0], middle, hasTwoLines ? y : y + 6, TextFont.alignCenter);
             if (hasTwoLines)
-                TextFont.regularGrey.drawString(g, lines[1], left + panel.tabWidth / 2, y + 11, TextFont.alignCenter);
+                TextFont.regularGrey.drawString(g, lines[1], middle, y + 10, TextFont.alignCenter);
         }
     }
 
@@ -150,7 +152,7 @@ public sealed class ClanTab : PanelView
     {
         int count = columnsOf(row);
         int x = pointerX - (row == ButtonBar ? barLeft : rowButtonsLeft(count));
-        int found = x / (row == ButtonBar ? panel.tabWidth : RowButtonWidth);
+        int found = x / (row == ButtonBar ? buttonWidth : RowButtonWidth);
         (column, isTouched) = (x >= 0 && found < count ? found : -1, true);
     }
 
@@ -180,7 +182,7 @@ public sealed class ClanTab : PanelView
 
     // ---- commands of the rows
 
-    const int Join = 4000, ViewMembers = 4001, Refuse = 4005, MakeLeader = 5001, MakeDeputy = 5002, Demote = 5003, Expel = 5004;
+    const int Join = 4000, ViewMembers = 4001, Leave = 4002, Refuse = 4005, MakeLeader = 5001, MakeDeputy = 5002, Demote = 5003, Expel = 5004;
 
     protected override IReadOnlyDictionary<int, Action<object?>> actions => rowActions;
     readonly Dictionary<int, Action<object?>> rowActions;
@@ -193,6 +195,11 @@ public sealed class ClanTab : PanelView
             RequestSender.gI().clanMessage(2, null, ((ClanRecord)clan!).id);
         },
         [ViewMembers] = clan => members.view((ClanRecord)clan!),
+        [Leave] = static _ =>
+        {
+            GameCanvas.endDlg();
+            RequestSender.gI().leaveClan();
+        },
         [Refuse] = static _ => GameCanvas.endDlg(),
         [MakeLeader] = static member => giveRole(member, RaceText.Leader),
         [MakeDeputy] = static member => giveRole(member, RaceText.Deputy),
@@ -204,6 +211,10 @@ public sealed class ClanTab : PanelView
 
     public void askToJoin(ClanRecord clan) =>
         GameCanvas.startYesNoDlg(TextTable.askJoinClan + clan.name, command(TextTable.yes, Join, clan), command(TextTable.no, Refuse, clan));
+
+    /// <summary>A slip of the pointer costs nobody the clan.</summary>
+    public void askToLeave() =>
+        GameCanvas.startYesNoDlg($"{TextTable.leave} {Char.myCharacter().clan?.name}?", command(TextTable.yes, Leave), command(TextTable.no, Refuse));
 
     public void offerClan(ClanRecord clan, bool canJoin)
     {

@@ -29,7 +29,8 @@ public sealed class InboxEntry
         if (now == age)
             return;
         age = now;
-        ageText = FormatUtil.formatMinutes(Math.Max(0, now)) + " " + TextTable.ago;
+        // the unit of minutes is Vietnamese, the mark is read everywhere
+        ageText = FormatUtil.formatMinutes(Math.Max(0, now)).Replace("ph", "'") + " " + TextTable.ago;
         title = type == BeanRequest ? $"{playerName} ({received}/{wanted})" : playerName;
         text = type switch
         {

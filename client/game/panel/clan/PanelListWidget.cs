@@ -12,7 +12,7 @@ public sealed class PanelListWidget : PanelLayer, IActionListener
     /// <summary>Of the clan that is about to be founded.</summary>
     readonly string clanName;
     readonly CommandButton chooseCommand, closeCommand;
-    readonly ScrollList scroller = new();
+    readonly ScrollList scroller = new() { selected = -1 };
     readonly int x, y, height;
     int slideX, slideTarget, slideRemainder;
     int chosen = -1, shownCount = -1;

@@ -48,7 +48,7 @@ public abstract class KnownPeople : PeopleList
             return;
         offerCommands(person);
         string state = person.online ? "|4|1|" + TextTable.online : "|3|1|" + TextTable.offline;
-        PersonRow.showDetail(panel, who, $"|0|1|{who.name}\n{state}\n--\n|5|{powerLine(person)}");
+        PersonRow.showDetail(panel, who, $"|0|1|{who.name}\n{state}\n\n--\n|5|{powerLine(person)}");
     }
 }
 

@@ -53,7 +53,7 @@ public sealed class MessageList : PeopleList
         {
             offer(chat(line), makeFriend(line));
             // a bar would begin another mark
-            PersonRow.showDetail(panel, who, $"|0|1|{who.name}\n\n--\n|5|{line.message.Replace('|', ' ')}");
+            PersonRow.showDetail(panel, who, $"|0|1|{who.name}\n\n\n--\n|5|{line.message.Replace('|', ' ')}");
         }
     }
 }

@@ -33,10 +33,10 @@ public static class PersonRow
         PanelRow.unclip(g, panel);
     }
 
-    /// <summary>Tells more of somebody beside their figure, above the open menu.</summary>
+    /// <summary>Tells more of somebody above the open menu. The figure stands beside the first three lines.</summary>
     public static void showDetail(GamePanel panel, Char who, string text)
     {
-        const int figureX = 24, figureY = 62, standing = 0;
+        const int figureX = 24, figureY = 41, standing = 0;
         panel.showDetail(text, (g, x, y) => who.paintBody(g, x + figureX, y + figureY, 1, standing, false));
     }
 }

@@ -1,0 +1,41 @@
+using System.Text.Json;
+
+namespace Quorvane.Practice;
+
+/// <summary>Entries of one kind in a file of their own.</summary>
+sealed class SavedFile<T>(string folder, string name, ServerLog log)
+{
+    static readonly JsonSerializerOptions format = new() { WriteIndented = true };
+
+    readonly string file = Path.Combine(folder, name + ".json");
+
+    /// <summary>Null for a file that was never written. One that can't be read is put aside, not written over.</summary>
+    public T[]? read()
+    {
+        if (!File.Exists(file))
+            return null;
+        try
+        {
+            return JsonSerializer.Deserialize<T[]>(File.ReadAllBytes(file), format);
+        }
+        catch (JsonException e)
+        {
+            string aside = $"{file}.damaged-{DateTime.Now:yyyyMMdd-HHmmss}";
+            File.Move(file, aside);
+            log.line($"The {name} can't be read and lie in {Path.GetFileName(aside)} now; starting with none: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>A write cut short leaves the old file whole.</summary>
+    public void write(IEnumerable<T> entries)
+    {
+        string next = file + "~";
+        using (var stream = File.Create(next))
+        {
+            JsonSerializer.Serialize(stream, entries, format);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(next, file, true);
+    }
+}
