@@ -11,6 +11,8 @@ public static class AutoBean
     /// <summary>A bean is eaten at or below these.</summary>
     public static int hpPercent = 20, mpPercent = 20;
     static long lastStep, lastAsked;
+    /// <summary>Wishes of the clan, with what they had received when this player gave.</summary>
+    static readonly HashSet<(int wish, int received)> given = [];
 
     static readonly NumberPrompt hpPrompt = new("Nhập % HP:", "% HP", percent => setPercent(ref hpPercent, HpRecord, "HP", percent), () => TextTable.wrongQuantity);
     static readonly NumberPrompt mpPrompt = new("Nhập % MP:", "% MP", percent => setPercent(ref mpPercent, MpRecord, "MP", percent), () => TextTable.wrongQuantity);
@@ -64,6 +66,22 @@ public static class AutoBean
             lastAsked = now;
             RequestSender.gI().clanMessage(1, null, -1);
         }
+        if (giving && GameScreen.beanCount > 0)
+            give();
+    }
+
+    /// <summary>One bean to the first who still waits. A wish that hasn't come nearer by it is left to others.</summary>
+    static void give()
+    {
+        var wishes = GameCanvas.panel.view<ClanTab>().messages.entries;
+        for (int i = 0; i < wishes.size(); i++)
+        {
+            if (wishes.elementAt(i) is not { type: InboxEntry.BeanRequest, actions: not null, isComplete: false } wish
+                || !given.Add((wish.id, wish.received)))
+                continue;
+            RequestSender.gI().clanEntryRequest(wish.id);
+            return;
+        }
     }
 
     static bool isLow()
@@ -86,5 +104,6 @@ public static class AutoBean
     {
         (hpPercent, mpPercent) = (20, 20);
         lastStep = lastAsked = 0;
+        given.Clear();
     }
 }

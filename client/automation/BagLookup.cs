@@ -1,17 +1,67 @@
 namespace Quorvane.Automation;
 
-/// <summary>Star forging: the item chosen in the bag is upgraded until it has the wanted stars.</summary>
+/// <summary>Lets the smith work on one thing until it has the wanted stars.</summary>
 public static class BagLookup
 {
+    const int BlowMillis = 2000, BeginWork = 1;
+    /// <summary>So many blows that changed and cost nothing: the smith refuses.</summary>
+    const int VainBlows = 3;
+
     public static readonly Switch armed = new();
+    /// <summary>Chosen on the smith's list, while the switch is on.</summary>
     public static Item? target;
     public static int starCount;
 
-    public static void openMenu() { }
+    static long lastBlow, lastState;
+    static int vainBlows;
+
+    public static void update()
+    {
+        if (!armed || starCount == 0 || SystemUtil.currentTimeMillis() - lastBlow < BlowMillis
+            || GameCanvas.panel is not { isShown: true, type: PanelKind.Combine, layer: null } panel)
+            return;
+        lastBlow = SystemUtil.currentTimeMillis();
+        // the bag may have been sent anew
+        var item = target == null ? null : Char.myCharacter().bagItems.ElementAtOrDefault(target.index);
+        int stars = item?.template == target?.template ? starsOf(item) : starCount;
+        var pieces = panel.view<CombineList>().items;
+
+        long state = stars + worth(pieces);
+        vainBlows = state == lastState ? vainBlows + 1 : 0;
+        lastState = state;
+        if (stars >= starCount || pieces.size() == 0 || vainBlows == VainBlows)
+            finish();
+        else
+            RequestSender.gI().combine(BeginWork, pieces);
+    }
+
+    static int starsOf(Item? item)
+    {
+        foreach (var option in item?.options ?? [])
+            if (option.template.id == ItemLabel.StarSlots)
+                return option.param;
+        return 0;
+    }
+
+    /// <summary>Something that each blow makes less.</summary>
+    static long worth(ObjectList<Item> pieces)
+    {
+        var me = Char.myCharacter();
+        long worth = me.gold + me.gems + me.bonusGems;
+        for (int i = 0; i < pieces.size(); i++)
+            worth += pieces.elementAt(i)!.quantity;
+        return worth;
+    }
+
+    static void finish()
+    {
+        (target, starCount, vainBlows, lastState) = (null, 0, 0, 0);
+        ModHub.report("Xong..");
+    }
 
     public static void reset()
     {
-        armed.reset();
         (target, starCount) = (null, 0);
+        (lastBlow, lastState, vainBlows) = (0, 0, 0);
     }
 }

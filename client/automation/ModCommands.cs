@@ -74,7 +74,7 @@ public static class ModCommands
         new() { menu = other, id = 27, caption = "Auto Map", run = () => ModMenu.show(travel) },
         new() { menu = other, id = 21, caption = "10 Ô Kỹ Năng", run = SlotSkills.openMenu },
         new() { menu = other, id = 29, caption = "Cài Đặt Nhặt", run = AutoPickup.openMenu },
-        new() { menu = other, id = 30, caption = "Ép Sao", run = BagLookup.openMenu },
+        new() { menu = other, id = 30, caption = "Ép Sao", state = stateOf(BagLookup.armed), turns = BagLookup.armed, report = "Ép Sao: " },
 
         new() { menu = travel, id = 31, caption = "Đi Đến Map", run = () => AutoMap.gI().perform(AutoMap.ChooseGroup, null) },
         new() { menu = travel, id = 32, caption = "Ăn Đùi Gà", state = stateOf(AutoMap.eatChicken), run = () => AutoMap.gI().perform(AutoMap.ToggleChicken, null) },

@@ -18,6 +18,7 @@ public static class ModHub
         new("Mua bán hàng loạt", ItemActionQueue.update, ItemActionQueue.working),
         new("Auto Nhặt", AutoPickup.update, AutoPickup.enabled),
         new("Auto VQMM", AutoLuckyWheel.update, AutoLuckyWheel.turning),
+        new("Ép Sao", BagLookup.update, BagLookup.armed),
     ];
 
     public static readonly Switch showBossNotices = new(startsOn: true);

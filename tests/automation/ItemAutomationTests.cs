@@ -1,0 +1,147 @@
+namespace Quorvane.Tests;
+
+/// <summary>What the automation asks the server for when it picks up, uses, buys, sells and turns the wheel.</summary>
+[Collection("client")]
+public sealed class ItemAutomationTests : IDisposable
+{
+    const short Tonic = 60, Burr = 61, Ticket = 62, Ball = 375;
+    const int Mine = 1, Nobody = -1, Other = 7;
+
+    readonly ClientHost host;
+    readonly ServerTalk server;
+
+    public ItemAutomationTests(ClientHost host)
+    {
+        this.host = host;
+        server = new ServerTalk(host);
+        host.run(() =>
+        {
+            SmallWorld.map(60, "...", "=");
+            Char.awaitingMap = false;
+            GameScreen.resetView(true, -1, -1);
+            GameScreen.getInstance().switchToMe();
+            foreach (short id in (short[])[Tonic, Burr, Ticket, Ball, 380, 673])
+                ItemTemplates.put(new ItemTemplate(id, 27, 0, "item " + id, "", 0, 0, (short)(1000 + id), 0, true));
+        });
+        host.stopClock();
+        server.requests();
+    }
+
+    public void Dispose() => server.Dispose();
+
+    /// <summary>The requests with these commands that come within so many half seconds; the client's other talk is left out.</summary>
+    string asked(int halfSeconds, params int[] commands)
+    {
+        for (int i = 0; i < halfSeconds; i++)
+        {
+            host.pass(510);
+            host.step();
+        }
+        return string.Join('|', server.requests().Where(request => commands.Contains(int.Parse(request.Split(' ')[0]))));
+    }
+
+    static Item item(short id, int slot, int quantity) => new() { template = ItemTemplates.get(id)!, index = slot, quantity = quantity };
+
+    void carry(params (short id, int quantity)[] things) =>
+        host.run(() => Char.myCharacter().bagItems = [null, .. things.Select((thing, i) => item(thing.id, i + 1, thing.quantity))]);
+
+    [Theory]
+    [InlineData(2, Burr, 50, Mine, true)]
+    [InlineData(2, Burr, 50, Nobody, true)]
+    [InlineData(2, Burr, 50, Other, false)]
+    [InlineData(2, Burr, 51, Nobody, false)]
+    [InlineData(2, 673, 5, Nobody, false)]
+    [InlineData(88, Ball, 60, Nobody, true)]
+    [InlineData(88, Ball, 61, Nobody, false)]
+    [InlineData(88, 380, 5, Nobody, false)]
+    public void whatLiesNearIsPickedUp(int map, int id, int distance, int owner, bool isTaken)
+    {
+        host.run(() =>
+        {
+            TileMap.mapId = map;
+            AutoPickup.teleportToItem.isOn = AutoPickup.enabled.isOn = true;
+            var me = Char.myCharacter();
+            GameScreen.itemsOnMap.addElement(ItemMap.placed(owner, 9, (short)id, me.cx + distance, me.cy, 0));
+        });
+        Assert.Equal(isTaken ? "-20 0009" : "", asked(1, -20));
+    }
+
+    /// <summary>A full bag must not keep the player there.</summary>
+    [Fact]
+    public void whatCannotBePickedUpIsGivenUp()
+    {
+        host.run(() =>
+        {
+            AutoPickup.enabled.isOn = true;
+            GameScreen.itemsOnMap.addElement(ItemMap.placed(Nobody, 9, Burr, Char.myCharacter().cx, Char.myCharacter().cy, 0));
+        });
+        Assert.Equal(AutoKillConfig.pickTryLimit, asked(40, -20).Split('|').Length);
+    }
+
+    [Fact]
+    public void aListedItemIsUsedWhenItsEffectHasEnded()
+    {
+        carry((Burr, 1), (Tonic, 3));
+        host.run(() =>
+        {
+            AutoItemUse.toggleAutoUse(Char.myCharacter().bagItems[2]!);
+            Char.timedIcons.addElement(new TimedEffectIcon(1000 + Tonic, 60));
+        });
+        Assert.Equal("", asked(4, -43));
+        host.run(Char.timedIcons.removeAllElements);
+        Assert.Equal("-43 000102", asked(4, -43));
+    }
+
+    [Fact]
+    public void manyAreBoughtForTheMoneyThatTheShopAsks()
+    {
+        host.run(() =>
+        {
+            Char.myCharacter().shopTabItems = [[null, new() { template = ItemTemplates.get(Tonic)!, priceGem = 3 }]];
+            ItemActionQueue.shared().perform(ItemActionQueue.BuyManyAction, new ItemActionEntry(Tonic, -1, false, false, 1));
+            GameCanvas.panel.onChatFromMe("120", "");
+        });
+        Assert.Equal("6 01003C0063|6 01003C0015", asked(6, 6));
+    }
+
+    /// <summary>Only for what the player wanted to sell is the server's question answered.</summary>
+    [Fact]
+    public void allSlotsOfAKindAreSoldAndTheQuestionsAnswered()
+    {
+        carry((Burr, 99), (Tonic, 1), (Burr, 5));
+        host.run(() => ItemActionQueue.shared().perform(ItemActionQueue.SellAllAction, new ItemActionEntry(Burr, 1, false, false, 99)));
+        Assert.Equal("7 00010001", asked(1, 7));
+        server.says(7, new Bytes().b(1).s(1).u("Sell it?"));
+        server.says(7, new Bytes().b(1).s(2).u("Sell the tonic?"));
+        Assert.Equal("7 01010001|7 00010003", asked(3, 7));
+        Assert.NotNull(GameCanvas.currentDialog);
+    }
+
+    [Fact]
+    public void aStackIsUsedUntilSomethingElseLiesThere()
+    {
+        carry((Tonic, 5));
+        host.run(() => ItemActionQueue.shared().perform(ItemActionQueue.UseAllAction, new ItemActionEntry(Tonic, 1, false, false, 5)));
+        Assert.Equal("-43 000101|-43 000101", asked(2, -43));
+        carry((Burr, 1));
+        Assert.Equal("", asked(4, -43));
+    }
+
+    /// <summary>Without a ticket the wheel would take gems.</summary>
+    [Fact]
+    public void theWheelTurnsForTicketsOnly()
+    {
+        carry((Ticket, 9));
+        host.run(() =>
+        {
+            AutoLuckyWheel.gI().setWheelInfo(1, 4, Ticket);
+            AutoLuckyWheel.turning.isOn = true;
+        });
+        Assert.Equal("-127 0207", asked(4, -127));
+        carry((Ticket, 2));
+        Assert.Equal("-127 0202", asked(4, -127));
+        carry((Burr, 1));
+        Assert.Equal("", asked(8, -127));
+        Assert.False(AutoLuckyWheel.turning);
+    }
+}
