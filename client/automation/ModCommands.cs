@@ -77,6 +77,7 @@ public static class ModCommands
         new() { menu = other, id = 30, caption = "Ép Sao", state = stateOf(BagLookup.armed), turns = BagLookup.armed, report = "Ép Sao: " },
 
         new() { menu = travel, id = 31, caption = "Đi Đến Map", run = () => AutoMap.gI().perform(AutoMap.ChooseGroup, null) },
+        new() { menu = travel, id = 28, caption = "Chọn Nơi Đến", run = XMapController.openDestinations },
         new() { menu = travel, id = 32, caption = "Ăn Đùi Gà", state = stateOf(AutoMap.eatChicken), run = () => AutoMap.gI().perform(AutoMap.ToggleChicken, null) },
         new() { menu = travel, id = 33, caption = "Thu Đậu", state = stateOf(AutoMap.harvestBeans), run = () => AutoMap.gI().perform(AutoMap.ToggleBeans, null) },
         new() { menu = travel, id = 34, caption = "Sử Dụng Capsule", state = stateOf(AutoMap.useCapsule), run = () => AutoMap.gI().perform(AutoMap.ToggleCapsule, null) },

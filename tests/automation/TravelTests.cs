@@ -56,3 +56,40 @@ public class TravelTests
         Assert.Empty(lost);
     });
 }
+
+/// <summary>Journeys through the whole practice world.</summary>
+[Collection("client")]
+public class JourneyTests(ClientHost host)
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void everyMapIsReachedFromEveryOther(bool withCapsule)
+    {
+        using var game = new FastMotion(host, Practice.Maps.Village, 400, 312, character =>
+        {
+            if (withCapsule)
+                character.take(Practice.Items.find(Practice.Items.EndlessCapsule));
+        });
+        var lost = new List<string>();
+        int[] maps = [.. Practice.Maps.all.Select(map => map.id)];
+        for (int i = 0; i < maps.Length; i++)
+        {
+            travel(maps[i]);
+            foreach (int other in maps[(i + 1)..])
+                if (!travel(other) || !travel(maps[i]))
+                    lost.Add($"{maps[i]} and {other}: {host.run(() => TileMap.mapId)}");
+        }
+        Assert.Empty(lost);
+        Assert.Empty(game.player.faults);
+        Assert.Equal(withCapsule, game.player.serverTold.Contains("request -91"));
+
+        bool travel(int map)
+        {
+            if (host.run(() => TileMap.mapId) == map)
+                return true;
+            host.run(() => AutoMap.travelTo(map));
+            return game.playUntil(() => TileMap.mapId == map && !AutoMap.running && !Char.awaitingMap, seconds: 60);
+        }
+    }
+}

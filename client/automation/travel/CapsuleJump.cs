@@ -34,6 +34,7 @@ static class CapsuleJump
         if (waited <= ShownFor || destinations == null && waited < Patience)
             return true;
         isChosen = true;
+        GameCanvas.panel.hideNow();
         return destinations != null && jump(route, destinations);
     }
 

@@ -19,11 +19,17 @@ public static class XMapHooks
     static bool isEndOfJourney(string text) => text.Contains("chức năng bảo vệ") || text.Contains("đã hủy xmap");
 
     /// <summary>The server has sent its list of places.</summary>
-    public static void onTeleportList() { }
+    public static void onTeleportList()
+    {
+        XMapController.forgetDestinations();
+        destinations = Array.ConvertAll(GameCanvas.panel.view<DestinationList>().destinations, static entry => entry.name);
+    }
 
-    /// <summary>The player has chosen a row of the list.</summary>
+    /// <summary>The player has chosen a row of the list: a jump by capsule, or the start of a journey.</summary>
     public static void onTeleportChoice(int index)
     {
+        if (XMapController.startRow(index))
+            return;
         capsuleMapId = TileMap.mapId;
         RequestSender.gI().requestMagicTree(index);
     }

@@ -1,0 +1,61 @@
+using Quorvane.Practice;
+
+namespace Quorvane.Tests;
+
+/// <summary>A game on the practice server in fast motion: client and server share a clock that each step moves on.</summary>
+sealed class FastMotion : IDisposable
+{
+    const int MillisPerStep = 33;
+
+    readonly ClientHost host;
+    public readonly PracticePlayer player;
+    long time = Environment.TickCount64;
+
+    public long now => time;
+
+    /// <summary>The errands are done; the map is entered at the place given.</summary>
+    public FastMotion(ClientHost host, int map, int x, int y, Action<Character>? prepare = null)
+    {
+        this.host = host;
+        player = new PracticePlayer(host);
+        lock (player.server.sync)
+        {
+            var character = Character.create(1, "Nang Som", 0, Ranks.heads[0][0]);
+            (character.map, character.x, character.y, character.errand) = (map, x, y, Errands.Millstone);
+            prepare?.Invoke(character);
+            player.server.accounts.addGuest().character = character;
+            player.server.readyName = character.name;
+        }
+        player.untilInWorld("Nang Som");
+        player.server.world.clock = () => Volatile.Read(ref time);
+        player.server.world.millisPerBeat = 2;
+        host.run(() => SystemUtil.clock = () => time);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    public void play(int steps)
+    {
+        for (int i = 0; i < steps; i++)
+        {
+            host.step();
+            host.paint(); // a blow moves on when it is painted
+            Volatile.Write(ref time, time + MillisPerStep);
+        }
+    }
+
+    /// <summary>False when it hasn't come true after so many seconds of the game.</summary>
+    public bool playUntil(Func<bool> condition, int seconds)
+    {
+        for (long end = time + seconds * 1000; !host.run(condition);)
+        {
+            if (time > end)
+                return false;
+            play(1);
+            // the answers take as long as ever
+            if (host.run(() => Char.awaitingMap || Char.waitingMapChange))
+                Thread.Sleep(1);
+        }
+        return true;
+    }
+}
