@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Quorvane.Practice;
 
 namespace Quorvane.Tests;
 
@@ -45,9 +46,12 @@ public class Gallery(ClientHost host)
         new("wheel-picking", () => ScreenSamples.spin(LuckyWheelScreen.Picking), map: Practice.Maps.Hall),
         new("wheel-striking", () => ScreenSamples.spin(LuckyWheelScreen.Striking), map: Practice.Maps.Hall),
         new("wheel-prizes", () => ScreenSamples.spin(LuckyWheelScreen.Finished), map: Practice.Maps.Hall),
-        new("box", () => says(-35, new Bytes().b(1).b(0))),
-        new("bag", () => opensTab(PanelKind.Character, 1)),
-        new("bag-item", () => opensTab(PanelKind.Character, 1, row: 1)),
+        new("panel-bag", () => { panel(PanelKind.Character, 1); GameCanvas.panel.scroll.moveTo(160); }, steps: 90),
+        new("panel-bag-item", () => { panel(PanelKind.Character, 1); choose(11); }),
+        new("panel-box", () => says(-35, new Bytes().b(1, 1))),
+        new("panel-box-item", () => { says(-35, new Bytes().b(1, 1)); choose(2); }),
+        new("panel-disciple", () => panel(PanelKind.Disciple)),
+        new("panel-disciple-orders", () => panel(PanelKind.Disciple, 1)),
         new("shop", shop),
         new("shop-item", () => { shop(); choose(1); }),
         new("market", () => says(-44, market())),
@@ -84,6 +88,8 @@ public class Gallery(ClientHost host)
         using var player = new PracticePlayer(host, language, width: width, height: height);
         player.server.readyName = "Nang Som";
         player.untilInWorld("Nang Som");
+        player.ask(fill);
+        player.until(() => Char.myDisciple().bodyItems.Length > 0, "its belongings");
         foreach (Picture picture in wanted)
         {
             bring(player, picture.map);
@@ -95,6 +101,29 @@ public class Gallery(ClientHost host)
             host.step(2);
         }
         Assert.Empty(player.faults);
+    }
+
+    /// <summary>Belongings with all that a row can show, and a pupil.</summary>
+    static bool fill(Player p)
+    {
+        Character c = p.character;
+        foreach (Stack stack in new Stack[]
+        {
+            new(8, 1) { level = 9, starSlots = 3, stars = 1 }, new(18, 1) { level = 5 }, new(6, 1) { level = 12, starSlots = 9, stars = 9 },
+            new(21, 1) { level = 14, starSlots = 12, stars = 12 }, new(22, 1), new(57, 1), new(26, 3), new(39, 12), new(193, 2), new(43, 7),
+        })
+            Character.put(c.bag, stack);
+        Character.put(c.box, new Stack(27, 20));
+        Character.put(c.box, new Stack(19, 1) { level = 10 });
+        c.power = 16_000;
+        c.disciple = new Disciple { name = "Mận", head = c.head };
+        c.disciple.worn[2] = new Stack(18, 1) { level = 3 };
+        DiscipleRequests.introduce(p);
+        p.pupil!.accompany();
+        p.send(p.pupil.describe());
+        ItemLists.sendBag(p);
+        ItemLists.send(p, ItemLists.Box);
+        return true;
     }
 
     static void bring(PracticePlayer player, int map)
@@ -114,17 +143,6 @@ public class Gallery(ClientHost host)
     static readonly string folder = Path.Combine(AppContext.BaseDirectory, "../../../../artifacts/gallery");
 
     static void says(int command, Bytes payload) => Controller.gI().onMessage(new Message(command, payload.toArray().toSbyteArray()));
-
-    /// <summary>With a row given, what that row offers.</summary>
-    static void opensTab(int kind, int tab, int row = -1)
-    {
-        GameCanvas.panel.open(kind);
-        GameCanvas.panel.selectTab(tab);
-        GameCanvas.panel.slideX = 0;
-        GameCanvas.panel.selected = row;
-        if (row >= 0)
-            GameCanvas.panel.list.choose(row);
-    }
 
     /// <summary>Opens the panel where its tab was never left before.</summary>
     static void panel(int kind, int tab = 0)

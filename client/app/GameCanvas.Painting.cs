@@ -41,6 +41,8 @@ public partial class GameCanvas
         panel.paint(g);
         if (panel2 is { isShown: true })
             panel2.paint(g);
+        panel.paintItemInfo(g);
+        panel2?.paintItemInfo(g);
         panel.chatInput?.paint(g);
         panel2?.chatInput?.paint(g);
     }

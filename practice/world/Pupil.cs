@@ -41,7 +41,8 @@ sealed class Pupil(Player master, Disciple kept) : Figure
         if (kept.order >= Order.GoHome || master.zone.now < sleepsUntil)
             return;
         isOut = true;
-        master.zone.add(this, master.x, master.zone.terrain.groundBelow(master.x, master.y - 1));
+        int besideX = Math.Clamp(master.x - Beside + 5, Terrain.TileSize, master.zone.terrain.width - Terrain.TileSize);
+        master.zone.add(this, besideX, master.zone.terrain.groundBelow(besideX, master.y - 1));
         master.zone.tellOthers(this, appearance());
     }
 

@@ -29,7 +29,7 @@ public sealed partial class GamePanel
         int highest = GameCanvas.screenHeight - 80;
         if (popup.height > highest)
         {
-            popup.maxScroll = Math.Max(0, popup.lines.Length * LineHeight - highest + 17);
+            popup.maxScroll = Math.Max(0, popup.lines.Length * LineHeight - highest + popup.footHeight);
             popup.height = highest;
             popup.dragScroll = true;
             SpeechPopup.dragScrollY = 0;
@@ -40,12 +40,20 @@ public sealed partial class GamePanel
         return itemInfoPopup = popup;
     }
 
-    void paintItemInfo(DrawContext g)
+    /// <summary>Over both panels.</summary>
+    public void paintItemInfo(DrawContext g)
     {
         if (itemInfoPopup is not { } popup || !GameCanvas.menu.showing)
             return;
         popup.paint(g);
         GameCanvas.resetTranslate(g);
-        detailPicture?.Invoke(g, popup.x, popup.y);
+        int scrolled = 0;
+        if (popup.dragScroll)
+        {
+            g.setClip(popup.x, popup.y + 3, popup.width, popup.height - popup.footHeight - 2);
+            scrolled = SpeechPopup.dragScrollY;
+        }
+        detailPicture?.Invoke(g, popup.x, popup.y - scrolled);
+        resetClip(g);
     }
 }

@@ -36,7 +36,6 @@ public sealed partial class GamePanel
             closeButton.paint(g);
         }
         GameCanvas.resetTranslate(g);
-        paintItemInfo(g);
         layer?.paint(g);
     }
 

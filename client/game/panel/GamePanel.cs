@@ -290,7 +290,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         refreshRows();
         scroll.update();
         offsetByTab[currentTab] = scroll.offset;
-        if (selectDelay > 0 && --selectDelay == 0)
+        if (selectDelay > 0 && slideX == slideTarget && --selectDelay == 0) // a menu would stop the slide
             choose();
         list.update();
     }

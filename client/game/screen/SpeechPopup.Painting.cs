@@ -34,6 +34,8 @@ public sealed partial class SpeechPopup
         if (iconId != 0)
             IconImageStore.drawIcon(g, iconId, x + (width + 2) / 2, y + height - 15, 0, DrawContext.ANCHOR_HCENTER | DrawContext.ANCHOR_VCENTER);
         paintLines(g);
+        if (dragScroll)
+            paintScrollArrows(g);
         paintStars(g);
         paintCommands(g);
     }
@@ -51,7 +53,7 @@ public sealed partial class SpeechPopup
         }
         if (dragScroll)
         {
-            g.setClip(x, y + 1, width + 2, height - 17);
+            g.setClip(x, y + 1, width + 2, height - footHeight);
             g.translate(0, -dragScrollY);
         }
 
@@ -80,6 +82,17 @@ public sealed partial class SpeechPopup
             GameCanvas.resetTranslate(g);
             g.translate(tx, ty);
         }
+    }
+
+    /// <summary>Room below text that scrolls, for arrows and stars.</summary>
+    public int footHeight => starSlots > 4 ? 24 : 17;
+
+    void paintScrollArrows(DrawContext g)
+    {
+        if (dragScrollY > 0)
+            g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_MIRROR_ROT180, x + 5, y + height - 13, AnchorConst.TOP_LEFT);
+        if (dragScrollY < maxScroll)
+            g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_NONE, x + width - 12, y + height - 13, AnchorConst.TOP_LEFT);
     }
 
     void paintLine(DrawContext g, in MarkedLine line, TextFont font, int top)

@@ -22,6 +22,7 @@ static class DiscipleMessages
         (d.hp, d.hpMax, d.mp, d.mpMax, d.damage) = (r.readInt(), r.readInt(), r.readInt(), r.readInt(), r.readInt());
         (d.name, d.infoText) = (r.readUTF(), r.readUTF());
         (d.power, d.pointPool) = (r.readLong(), r.readLong());
+        d.powerLevelNames = Char.myCharacter().powerLevelNames;
         d.updatePowerLevel();
         d.discipleStatus = r.readByte();
         (d.stamina, d.maxStamina) = (r.readShort(), r.readShort());
