@@ -93,6 +93,7 @@ public partial class GameCanvas
     {
         ServerListScreen.applySelectedAddress();
         DebugLog.log("Connect ok");
+        ServerWait.linkOpened();
         ServerListScreen.connectState = ServerListScreen.Connected;
         RecordStore.saveInt("svselect", ServerListScreen.selectedIndex);
         RecordStore.saveServerLink(GameMidlet.host + ":" + GameMidlet.port);
@@ -119,7 +120,13 @@ public partial class GameCanvas
         if (currentScreen == SplashScreen.instance)
         {
             if (!ServerListScreen.tryNextServer())
-                startCommandDlg(TextTable.errorRestart, QuitAction, null);
+                ServerWait.giveUp();
+            return;
+        }
+        if (currentScreen is ServerListScreen && !ServerListScreen.resourcesReady && ServerListScreen.serverNames.Length > 1)
+        {
+            // without its resources this screen has no way to another server
+            ServerWait.giveUp();
             return;
         }
         forgetMessages();
@@ -139,6 +146,16 @@ public partial class GameCanvas
             resetToLoginPending = true;
         }
         stopWaiting(isMainSession);
+    }
+
+    /// <summary>The client gives the server up: nothing of what waits may reach the next one.</summary>
+    internal static void abandonLink()
+    {
+        MainSession.gI().close();
+        AuxSession.gI().close();
+        forgetMessages();
+        stopWaiting(isMainSession: true);
+        ServerListScreen.downloading = false;
     }
 
     /// <summary>A message that the server sent before it closed the link says more, and stays; a question has nobody left to answer to.</summary>

@@ -7,6 +7,7 @@ public partial class GameCanvas
     static readonly (string name, Action run)[] steps =
     [
         ("automatic login", loginAgain),
+        ("wait for a server", ServerWait.update),
         ("input", updateInputOwner),
         ("screen", updateScreen),
         ("screen keys", updateScreenKeys),

@@ -47,6 +47,8 @@ public partial class Main
                     break;
                 case InputKind.keyDown:
                     pressedNow = true;
+                    if (input.key == Keys.escape)
+                        GameCanvas.keyPressed[KeySlot.escape] = true; // no screen knows it
                     keyDown(canvas, input);
                     break;
                 case InputKind.keyUp when KeyCodeMap.map(input.key) is var code and not 0:

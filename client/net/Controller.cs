@@ -57,6 +57,7 @@ public sealed class Controller : IMessageHandler
     {
         if (SystemUtil.isDebug)
             GameUtil.log("<<<Read cmd= " + message.command);
+        ServerWait.serverHeard();
         try
         {
             if (table.find(message) is { } row)

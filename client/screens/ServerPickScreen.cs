@@ -13,6 +13,8 @@ public class ServerPickScreen : Screen, IActionListener
     public override void switchToMe()
     {
         SoundAndOptions.gI().stopAll();
+        LoginScreen.showScenery();
+        GameCanvas.loadBG(Main.bgId);
         base.switchToMe();
         buttons = [.. ServerListScreen.serverNames.Select((name, i) => new CommandButton(name, this, PickFirst + i, null))];
         focusIndex = ServerListScreen.selectedIndex;

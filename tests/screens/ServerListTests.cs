@@ -82,11 +82,56 @@ public sealed class ServerListTests
         Assert.Null(host.run(() => RecordStore.loadData("QVlink2")));
     }
 
-    [Fact]
-    public void whenNothingAnswersAtTheStartTheClientSaysSoInTheEnd()
+    /// <summary>With a message, and the others to choose from.</summary>
+    void expectServerList()
     {
-        host.run(() => TextTable.errorRestart = "restart");
+        Assert.Equal(TextTable.connectFail, host.run(() => string.Join(' ', GameCanvas.msgDlg.lines)));
+        host.key(Engine.Keys.enter);
+        Assert.True(host.run(() => GameCanvas.currentScreen is ServerPickScreen && GameCanvas.currentDialog == null));
+    }
+
+    [Fact]
+    public void whenNothingAnswersAtTheStartThePlayerMayChoose()
+    {
         Assert.True(host.waitUntil(() => GameCanvas.currentDialog != null));
-        Assert.Equal((true, 8885), host.run(() => (GameCanvas.currentScreen is SplashScreen, GameCanvas.msgDlg.center!.actionId)));
+        expectServerList();
+    }
+
+    void startWithSilentServer(ScriptedServer server)
+    {
+        host.start(options: ["--server", $"Mute:127.0.0.1:{server.port}:1,Other:127.0.0.1:1:1"]);
+        host.stopClock();
+        Assert.True(host.waitUntil(() => server.hasCaller));
+        server.accept();
+        Assert.True(host.waitUntil(() => ServerListScreen.connectState == ServerListScreen.Connected));
+    }
+
+    [Fact]
+    public void aServerThatSaysNothingLocksNobodyOut()
+    {
+        using var server = new ScriptedServer();
+        startWithSilentServer(server);
+        host.pass(14_000);
+        host.step(3);
+        Assert.Null(GameCanvas.currentDialog);
+        host.pass(2_000);
+        host.step();
+        expectServerList();
+        Assert.False(host.run(MainSession.gI().isConnected));
+    }
+
+    [Fact]
+    public void escapeLeavesTheWaitForALogin()
+    {
+        using var server = new ScriptedServer();
+        startWithSilentServer(server);
+        host.run(() =>
+        {
+            LoginScreen.storeAccount("mai@hill.example", "secret");
+            GameCanvas.getLoginScreen().switchToMe();
+            GameCanvas.getLoginScreen().doLogin();
+        });
+        host.key(Engine.Keys.escape);
+        Assert.Equal((true, false, false), host.run(() => (GameCanvas.currentScreen is ServerPickScreen, Char.awaitingMap, MainSession.gI().isConnected())));
     }
 }
