@@ -14,8 +14,9 @@ sealed class Connection(Session session, string host, int port)
     /// <summary>When nothing of the network answers for so long, in seconds, the link is lost; the system alone would wait for a quarter of an hour.</summary>
     const int LongestSilence = 30;
 
-    /// <summary>The pause after each received message, in milliseconds; it keeps a flood of them from filling the memory.</summary>
-    const int ReadPause = 5;
+    /// <summary>While so many messages wait for the game, no more are read: a flood of them must not fill the memory.</summary>
+    const int MostWaiting = 1000;
+    const int PauseMillis = 5;
 
     /// <summary>Pieces in which a large payload is read, so that a false length costs no memory.</summary>
     const int ChunkSize = 64 * 1024;
@@ -128,7 +129,8 @@ sealed class Connection(Session session, string host, int port)
                     takeKey(message);
                 else
                     session.onReceive(this, message);
-                Thread.Sleep(ReadPause);
+                while (session.waitingMessages > MostWaiting && !closed)
+                    Thread.Sleep(PauseMillis);
             }
         }
         catch (Exception e)

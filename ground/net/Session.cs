@@ -93,6 +93,8 @@ public sealed class Session : ISession
 
     internal void secondServerNamed(string host, int port, bool enabled) => handler?.onSecondServer(isMainSession, host, port, enabled);
 
+    internal int waitingMessages => receivedQueue.Count;
+
     internal void onReceive(Connection from, Message message)
     {
         if (isCurrent(from))

@@ -114,6 +114,25 @@ public sealed class SessionTests : IDisposable
         Assert.Equal((-74, "0000000001"), (command, Convert.ToHexString(payload)));
     }
 
+    /// <summary>The game takes them in at once; while it doesn't, they stay on the line.</summary>
+    [Fact]
+    public void thousandsOfMessagesComeWithoutDelayAndNeverFillTheMemory()
+    {
+        const int Count = 6000;
+        connect(key: [7]);
+        for (int i = 0; i < Count; i++)
+            server.send(44, (byte)i);
+        waitFor(() => session.waitingMessages > 1000);
+        Thread.Sleep(50);
+        Assert.Equal(1001, session.waitingMessages);
+        waitFor(() =>
+        {
+            session.update();
+            return listener.messages.Count == Count;
+        });
+        Assert.Equal(Enumerable.Range(0, Count).Select(i => (byte)i), listener.messages.Select(m => m.payload[0]));
+    }
+
     /// <summary>Command, payload length, whether the length takes three bytes on the main session and on the second one.</summary>
     public static readonly TheoryData<int, int, bool, bool> frames = new()
     {
