@@ -47,7 +47,9 @@ static class Crowd
         var characters = GameScreen.charsOnMap;
         for (int i = 0; i < characters.size(); i++)
         {
-            if (characters.elementAt(i) is not { charId: >= 1000, skillPaint: null, statusMe: Char.StateStand } c)
+            // who has arrived somewhere rests in the state of followers
+            if (characters.elementAt(i) is not { charId: >= 1000, skillPaint: null, statusMe: Char.StateStand or Char.StateFollow } c
+                || c.movePoints.size() > 0)
                 continue;
             if (GameUtil.random(2) == 0)
                 c.setSkillPaint(GameScreen.skillAnimations[GameUtil.random(3)]!, 0);

@@ -12,6 +12,9 @@ static class FrameFigures
         string data = Directory.CreateTempSubdirectory("quorvane-bench").FullName;
         var (large, _) = Frames.measure(start(data, "1920x1080"), Count);
         table.add("full start screen at 1920 x 1080: tick and paint, median", Frames.median(large), "ms");
+        Main.window.resizeWindow(3840, 2160);
+        (large, _) = Frames.measure(Main.main!, Count / 4);
+        table.add("the same in a window of twice the size", Frames.median(large), "ms", 33);
 
         var client = start(data, "1024x600");
         var (times, bytes) = Frames.measure(client, Count);

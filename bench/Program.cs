@@ -1,12 +1,23 @@
+using System.Globalization;
 using Quorvane.Bench;
 
-// dotnet run --project bench -c Release
+// dotnet run --project bench -c Release [-- NAME...]: all figures, or those named
 Thread.CurrentThread.Name = "Main";
+if (args is ["play", var folder, var port])
+{
+    LongPlayFigures.play(folder, int.Parse(port, CultureInfo.InvariantCulture));
+    return 0;
+}
+
+(string name, Action<Table> measure)[] all =
+[
+    ("start", StartFigures.measure), ("frame", FrameFigures.measure), ("message", MessageFigures.measure),
+    ("map", MapChangeFigures.measure), ("busy", BusyMapFigures.measure), ("play", LongPlayFigures.measure),
+];
 var table = new Table();
-StartFigures.measure(table);
-FrameFigures.measure(table);
-MessageFigures.measure(table);
-BusyMapFigures.measure(table);
-Main.window.Dispose();
+foreach (var (name, measure) in all)
+    if (args.Length == 0 || args.Contains(name))
+        measure(table);
+Main.window?.Dispose();
 table.print();
 return table.missed == 0 ? 0 : 1;

@@ -19,14 +19,18 @@ public static unsafe class Png
             throw new InvalidDataException("No PNG.");
         Texture.checkSize(BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(20)));
 
-        SDL_Surface* loaded;
+        SDL_Surface* surface;
         fixed (byte* data = bytes)
-            loaded = SDL_LoadPNG_IO(SDL_IOFromConstMem((IntPtr)data, (nuint)bytes.Length), true);
-        if (loaded == null)
+            surface = SDL_LoadPNG_IO(SDL_IOFromConstMem((IntPtr)data, (nuint)bytes.Length), true);
+        if (surface == null)
             throw new InvalidDataException("The PNG can't be decoded: " + SDL_GetError());
 
-        var surface = SDL_ConvertSurface(loaded, Window.PixelFormat);
-        SDL_DestroySurface(loaded);
+        if (surface->format != Window.PixelFormat)
+        {
+            var converted = SDL_ConvertSurface(surface, Window.PixelFormat);
+            SDL_DestroySurface(surface);
+            surface = converted;
+        }
         (width, height) = (surface->w, surface->h);
         var pixels = copy(surface);
         SDL_DestroySurface(surface);
@@ -59,7 +63,7 @@ public static unsafe class Png
 
     internal static byte[] copy(SDL_Surface* surface)
     {
-        var pixels = new byte[surface->w * surface->h * 4];
+        var pixels = GC.AllocateUninitializedArray<byte>(surface->w * surface->h * 4);
         for (int row = 0; row < surface->h; row++)
             Marshal.Copy(surface->pixels + row * surface->pitch, pixels, row * surface->w * 4, surface->w * 4);
         return pixels;

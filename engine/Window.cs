@@ -29,6 +29,7 @@ public sealed unsafe partial class Window : IDisposable
     public int width { get; private set; }
     public int height { get; private set; }
     public Painter painter { get; }
+    readonly Painter unseen = new BlindPainter();
 
     /// <summary>offScreen needs no display and shows nothing, but gives pixels.</summary>
     public Window(string title, int width, int height, bool offScreen = false)
@@ -97,11 +98,13 @@ public sealed unsafe partial class Window : IDisposable
         }
     }
 
-    /// <summary>Everything until present goes into one frame.</summary>
-    public void beginFrame()
+    /// <summary>Everything until present goes into one frame. While nobody can see the window, the painter draws nothing.</summary>
+    public Painter beginFrame()
     {
         frame++;
         Texture.destroyDropped();
+        if (!isSeen)
+            return unseen;
         int w, h;
         SDL_GetWindowSizeInPixels(window, &w, &h);
         bool scaled = w != width || h != height;
@@ -114,17 +117,24 @@ public sealed unsafe partial class Window : IDisposable
         }
         SDL_SetRenderTarget(renderer, picture);
         clear();
+        return painter;
     }
+
+    bool isSeen => (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
 
     public void present()
     {
+        if (!isSeen)
+            return;
         if (picture != null)
         {
             var place = pictureInWindow();
             SDL_SetRenderTarget(renderer, null);
             clear();
             SDL_SetTextureBlendMode(picture, SDL_BlendMode.SDL_BLENDMODE_NONE);
-            SDL_SetTextureScaleMode(picture, stretching);
+            // soft edges cost twice as much, and the picture's own pixels are as sharp
+            bool isWhole = place.w % width == 0 && place.h % height == 0;
+            SDL_SetTextureScaleMode(picture, isWhole ? SDL_ScaleMode.SDL_SCALEMODE_NEAREST : stretching);
             SDL_RenderTexture(renderer, picture, null, &place);
         }
         SDL_RenderPresent(renderer);

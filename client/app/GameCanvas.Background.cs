@@ -51,6 +51,19 @@ public partial class GameCanvas
     public static bool isBgLoaded;
 
     static BackgroundDesign design = BackgroundDesign.of(0);
+
+    /// <summary>A picture of the scenery, with the colours in the middle of its first and its last row: they go on above and below it.</summary>
+    sealed record SceneryPicture(Image image)
+    {
+        public readonly int topColor = middlePixel(image, 0), bottomColor = middlePixel(image, image.height - 1);
+
+        public static SceneryPicture? load(string path) => loadImageWithFallback(path) is { } image ? new(image) : null;
+    }
+
+    static readonly PictureSets<SceneryPicture> scenery = new(SceneryPicture.load);
+
+    static Image? sceneryImage(string path) => scenery.get(path)?.image;
+
     static BackgroundEffect? designEffect;
 
     /// <summary>Loads a design unless it is the one that stands there already; -1 keeps what there is.</summary>
@@ -77,7 +90,9 @@ public partial class GameCanvas
         isBgValid = true;
         try
         {
+            scenery.begin();
             loadDesign(id);
+            scenery.end();
         }
         catch (Exception e)
         {
@@ -98,7 +113,7 @@ public partial class GameCanvas
         bgLayerScroll = [.. design.scroll];
         bgLayerScrollSpeed = [.. design.scrollSpeed];
         if (id == 0)
-            treeImage = loadImageWithFallback("/bg/caycot.png");
+            treeImage = sceneryImage("/bg/caycot.png");
         skyColor = skyColorOf(id, variant);
 
         isBgLoaded = false;
@@ -124,24 +139,21 @@ public partial class GameCanvas
         for (int i = 0; i < count; i++)
         {
             bool isMixed = TileMap.backgroundType == MixedVariant && i < mixedLayers.Length;
-            Image? layer = isMixed ? loadImageWithFallback(mixedLayers[i]) : loadInVariant("b" + id + i, variant);
+            SceneryPicture? layer = isMixed ? scenery.get(mixedLayers[i]) : findInVariant("b" + id + i, variant);
             if (layer != null)
-            {
-                bgLayerTopColor[i] = middlePixel(layer, 0);
-                bgLayerBottomColor[i] = middlePixel(layer, layer.height - 1);
-            }
+                (bgLayerTopColor[i], bgLayerBottomColor[i]) = (layer.topColor, layer.bottomColor);
             else if (count > 1)
-                layer = loadImageWithFallback("/bg/b" + id + "0.png");
+                layer = scenery.get("/bg/b" + id + "0.png");
 
-            bgLayers[i] = layer;
-            bgLayerWidth[i] = DrawContext.getImageWidth(layer);
-            bgLayerHeight[i] = DrawContext.getImageHeight(layer);
+            bgLayers[i] = layer?.image;
+            bgLayerWidth[i] = DrawContext.getImageWidth(layer?.image);
+            bgLayerHeight[i] = DrawContext.getImageHeight(layer?.image);
         }
     }
 
     /// <summary>In the usual light where the variant's picture is missing: it may not have been downloaded.</summary>
-    static Image? loadInVariant(string name, string variant) =>
-        loadImageWithFallback("/bg/" + name + variant + ".png") ?? (variant == "" ? null : loadImageWithFallback("/bg/" + name + ".png"));
+    static SceneryPicture? findInVariant(string name, string variant) =>
+        scenery.get("/bg/" + name + variant + ".png") ?? (variant == "" ? null : scenery.get("/bg/" + name + ".png"));
 
     static void loadSuns(int id, string variant)
     {
@@ -151,8 +163,8 @@ public partial class GameCanvas
         {
             bgSpriteX = [90, 170, 250, 320, 400, 450, 500];
             bgSpriteY = [y[2] + 5, y[2] - 20, y[2] - 50, y[2] - 30, y[2] - 50, y[2], y[2] - 40];
-            Image? large = loadImageWithFallback("/bg/sun160.png");
-            Image? small = loadImageWithFallback("/bg/sun161.png");
+            Image? large = sceneryImage("/bg/sun160.png");
+            Image? small = sceneryImage("/bg/sun161.png");
             bgSprites = [large, small, large, large, small, small, large];
             return;
         }
@@ -171,8 +183,8 @@ public partial class GameCanvas
             11 => ("sun15", w / 2 - 30, y[2] - 30, "b113", 0, 0),
             _ => ("sun" + id, w - w / 3, y[2] - 30, "", 0, 0),
         };
-        sunImage = sun == "" ? null : loadInVariant(sun, variant);
-        sunImage2 = sun2 == "" ? null : loadInVariant(sun2, variant);
+        sunImage = sun == "" ? null : findInVariant(sun, variant)?.image;
+        sunImage2 = sun2 == "" ? null : findInVariant(sun2, variant)?.image;
     }
 
     static void placeFog(int id)
@@ -187,7 +199,7 @@ public partial class GameCanvas
         int[] colours = AnchorConst.backgroundColors;
         if (id < colours.Length)
             return colours[id];
-        return loadImageWithFallback("/bg/b" + id + "3" + variant + ".png") is { } sky ? middlePixel(sky, 0) : colours[^1];
+        return scenery.get("/bg/b" + id + "3" + variant + ".png")?.topColor ?? colours[^1];
     }
 
     static int middlePixel(Image image, int row)
@@ -206,5 +218,6 @@ public partial class GameCanvas
         (bgSprites, bgSpriteX, bgSpriteY, fogX, fogY) = ([], [], [], new int[5], new int[5]);
         (isFlashing, flashTick, isBgValid, isBgLoaded) = (false, 0, false, false);
         (design, designEffect) = (BackgroundDesign.of(0), null);
+        scenery.clear();
     }
 }

@@ -119,7 +119,8 @@ public partial class Main
         if (warmupSteps <= IdleSteps || paintCount > updateCount)
             return false;
 
-        window.beginFrame();
+        // also while nobody sees it: painters move skills and flashes on
+        DrawContext.painter = window.beginFrame();
         GameMidlet.gameCanvas.paint(g);
         g.reset();
         window.present();

@@ -49,6 +49,21 @@ public class BackgroundTests(ClientHost host)
         });
     }
 
+    /// <summary>Decoding takes longer than a frame; but a long journey mustn't fill the memory.</summary>
+    [Fact]
+    public void theSceneryOfTheLastTwoMapsStaysAndNoMore()
+    {
+        host.start(Width, Height);
+        Image?[] seen = [.. new[] { 0, 1, 0, 1, 2, 0 }.Select(id =>
+        {
+            load(id);
+            return host.run(() => GameCanvas.bgLayers[0]);
+        })];
+        Assert.Same(seen[0], seen[2]);
+        Assert.Same(seen[1], seen[3]);
+        Assert.NotSame(seen[0], seen[5]);
+    }
+
     [Fact]
     public void aVariantThatWasNeverDownloadedLooksAsUsual()
     {

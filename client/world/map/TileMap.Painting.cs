@@ -26,11 +26,15 @@ public static partial class TileMap
 
     static bool missingTileReported;
 
+    static readonly PictureSets<Image> tilePictures = new(GameCanvas.loadImage);
+
     public static void reloadTileImagesIfChanged()
     {
         if (tileSet == loadedTileSet)
             return;
+        tilePictures.begin();
         loadTileImages();
+        tilePictures.end();
         loadedTileSet = tileSet;
     }
 
@@ -45,12 +49,12 @@ public static partial class TileMap
             tileImages = zoom == 1 ? [GameCanvas.loadImageWithFallback(set + ".png")] : pictures(i => GameCanvas.loadImageWithFallback(set + "/" + i + ".png"));
         else if (zoom == 1)
             tileImages = pictures(i => GameCanvas.loadImageWithFallback(set + "/t_" + i.ToString("00")));
-        else if (GameCanvas.loadImage(set + "$1.png") != null)
+        else if (tilePictures.get(set + "$1.png") != null)
         {
             RecordStore.deleteRecord("x" + zoom + "t" + tileSet);
-            tileImages = pictures(i => GameCanvas.loadImage(set + "$" + i + ".png"));
+            tileImages = pictures(i => tilePictures.get(set + "$" + i + ".png"));
         }
-        else if (GameCanvas.loadImage(set + ".png") is { } strip)
+        else if (tilePictures.get(set + ".png") is { } strip)
             tileImages = [strip];
     }
 
@@ -204,6 +208,7 @@ public static partial class TileMap
     static void resetPictures()
     {
         (tileImages, loadedTileSet) = (null, -1);
+        tilePictures.clear();
         (waterImage, waterTopImage, waveImage, waveImageN, waveImageN2) = (null, null, null, null, null);
         (shadowImage, cloudImage, skyMode, waterSurfaceY) = (null, null, 0, 0);
     }
