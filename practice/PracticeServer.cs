@@ -39,7 +39,8 @@ public sealed class PracticeServer : IDisposable
             DataRequests.table, LoginRequests.table, WalkRequests.table, SkillRequests.table,
             ItemRequests.table, MoveRequests.table, DiscipleRequests.table, ShopRequests.table, TalkRequests.table, BeanRequests.table, CapsuleRequests.table,
             WheelRequests.table, CardRequests.table, JourneyRequests.table, FormRequests.table,
-            ClanRequests.table, BoardRequests.table, PeopleRequests.table, RewardRequests.table, OtherRequests.table,
+            ClanRequests.table, BoardRequests.table, PeopleRequests.table, RewardRequests.table,
+            CombineRequests.table, MarketRequests.table, TradeRequests.table, FlagRequests.table, SpecialSkillRequests.table, OtherRequests.table,
         })
             requests.add(topic);
     }

@@ -31,6 +31,7 @@ sealed class Session(PracticeServer server, Connection connection, int language)
     {
         if (player != null)
         {
+            player.deal?.leave(player);
             player.keep();
             player.pupil?.leave();
             player.zone.remove(player);

@@ -36,6 +36,17 @@ public sealed class Character
     /// <summary>Skill template in each of ten places, -1 for none; null before the first choice.</summary>
     public sbyte[]? skillBar { get; set; }
 
+    /// <summary>How far books have brought each skill; power brings them on by itself.</summary>
+    public int[] lessons { get; init; } = new int[Skills.Whirl + 1];
+    public OwnSpecial? special { get; set; }
+    /// <summary>See <see cref="Flags"/>.</summary>
+    public int flag { get; set; }
+
+    /// <summary>What others have sent and nobody has fetched yet.</summary>
+    public List<Gift> gifts { get; init; } = [.. Gift.welcome];
+    /// <summary>What lies in the market for this one, sold or not.</summary>
+    public List<Offer> offers { get; init; } = [];
+
     /// <summary>What the village wants done next, and how much of it is done.</summary>
     public int errand { get; set; }
     public int errandCount { get; set; }

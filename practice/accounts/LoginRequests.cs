@@ -13,6 +13,7 @@ static class LoginRequests
         [-28, 2] = createCharacter,
         [-28, 13] = templatesReady,
         [-38] = (_, _) => { }, // says the same once more
+        [69] = delete,
     };
 
     static readonly Text
@@ -21,6 +22,7 @@ static class LoginRequests
         alreadyPlaying = new("Nhân vật này đang chơi ở một cửa sổ khác.", "This character is playing in another window.", "Karakter ini sedang bermain di jendela lain."),
         accountTaken = new("Tài khoản này đã có người dùng.", "This account is taken.", "Account ini sudah dipakai."),
         badAccount = new("Tài khoản và mật khẩu dài từ 1 đến 60 ký tự.", "Account and password take 1 to 60 characters.", "Account dan password terdiri dari 1 sampai 60 karakter."),
+        deleted = new("Nhân vật đã được xoá. Tạm biệt!", "Your character is deleted. Farewell!", "Karaktermu sudah dihapus. Selamat tinggal!"),
         nameTaken = new("Tên này đã có người đặt. Chọn tên khác nhé!", "Somebody has that name already. Try another one!", "Nama itu sudah dipakai. Coba yang lain, ya!"),
         badName = new("Tên dài từ 5 đến 15 ký tự, chỉ gồm chữ và số.", "A name takes 5 to 15 letters and digits.", "Nama terdiri dari 5 sampai 15 huruf dan angka.");
 
@@ -117,5 +119,20 @@ static class LoginRequests
             accounts.save();
             WalkRequests.enterWorld(session, account.character);
         }
+    }
+
+    /// <summary>The client shows the button for it.</summary>
+    public static Packet offerDeletion => new Packet(69).z(true);
+
+    /// <summary>The account stays, and can start anew.</summary>
+    static void delete(Session session, ByteReader r)
+    {
+        if (session is not { account: { } account, player: not null })
+            return;
+        session.refuse(deleted);
+        session.leave();
+        account.character = null;
+        session.server.accounts.save();
+        session.connection.finish();
     }
 }

@@ -8,6 +8,10 @@ public static class ItemOptions
     // the client gives these a look of their own: a seal; a name in one of four colours; level and stars beside it
     public const int EmberSeal = 34, LakeSeal = 35, LeafSeal = 36, Rare = 41, Level = 72, Stars = 102, StarSlots = 107;
 
+    /// <summary>The client asks for gems when such a thing is put up for sale.</summary>
+    public const int ForGems = 87;
+    public const int NoFlag = 88, TeamFlag = 89, LoneFlag = 90;
+
     static readonly Dictionary<int, Text> wording = new()
     {
         [Attack] = new("Sức đánh +#", "Attack +#", "Serangan +#"),
@@ -22,6 +26,10 @@ public static class ItemOptions
         [LeafSeal] = new("Dấu lá", "Leaf seal", "Cap daun"),
         [Rare] = new("Hàng hiếm", "Rare", "Langka"),
         [Level] = "#",
+        [ForGems] = new("Đáng giá ngọc", "Worth its gems", "Seharga permata"),
+        [NoFlag] = new("Ai cũng là bạn", "A friend to everybody", "Teman semua orang"),
+        [TeamFlag] = new("Cùng cờ là một đội", "Same colours, same team", "Sewarna berarti satu regu"),
+        [LoneFlag] = new("Một mình một đội", "A team of one", "Seregu sendirian"),
         [Stars] = new("# sao", "# stars", "# bintang"),
         [StarSlots] = new("# ô sao", "# star slots", "# slot bintang"),
     };

@@ -11,11 +11,16 @@ public static class Items
     public static readonly int[] FineShirts = [6, 10, 14], FineTrousers = [7, 11, 15];
 
     public const int Bean = 24, GoldenBean = 25, Tea = 27, Gold = 28, Gem = 29, Ruby = 30, Burr = 31, KiteTail = 32;
-    public const int LuckyTicket = 68, ChickenLeg = 74;
+    public const int LuckyTicket = 68, ChickenLeg = 74, RiceBall = 43;
+    public const int LakeWindStone = 39, EmberWindStone = 40, ForestWindStone = 41, StarShard = 42, EmberStar = 65, LakeStar = 66, LeafStar = 67;
     /// <summary>The card of each monster, in their order.</summary>
     public const int FirstCard = 100;
     /// <summary>The card of each inhabitant.</summary>
     public const int FirstFriendCard = 120;
+    /// <summary>A book for each skill of each people, in their order.</summary>
+    public const int FirstBook = 150;
+    /// <summary>By the number of the flag; the first takes it down.</summary>
+    public const int FirstFlag = 160;
     // the client closes its panel when one of these is used
     public const int Capsule = 193, EndlessCapsule = 194;
 
@@ -24,7 +29,7 @@ public static class Items
         fine = new("Thợ may ở chợ phiên khâu, đường chỉ chắc như lời hứa.", "Sewn at the hill market, with seams as firm as a promise.", "Jahitan pasar bukit, sekuat janji."),
         festive = new("Để dành cho ngày hội thả diều. Và cho những trận ra trò.", "Kept for the kite festival. And for fights worth watching.", "Disimpan untuk pesta layang-layang. Dan untuk duel yang seru."),
         stormy = new("Rèn từ gió của Hang Đốm Sáng.", "Forged from the winds of Glimmer Cave.", "Ditempa dari angin Gua Kerlip."),
-        starry = new("Thợ rèn gắn vào một ô sao còn trống.", "The smith sets it into an empty star slot.", "Pandai besi memasangnya ke slot bintang yang kosong.");
+        starry = new("Thợ rèn gắn vào một ô sao còn trống: mọi chỉ số tăng 5%.", "Set into an empty star slot, it makes all values of a piece 5% better.", "Dipasang di slot bintang kosong, semua nilainya naik 5%.");
 
     public static readonly ItemKind[] all =
     [
@@ -71,15 +76,15 @@ public static class Items
         new(36, ItemType.Food, new("Bánh bao bí ẩn", "Mystery dumpling", "Pangsit misterius"), new("Không ai biết nhân gì. Ngon là được.", "Nobody knows what's inside. It tastes good.", "Tak ada yang tahu isinya. Yang penting enak."), gold: 30, effects: [(Heals, 220)]),
         new(37, ItemType.Trophy, new("Mảnh cối đá", "Millstone chip", "Serpihan batu giling"), new("Nặng như một lời hứa cũ.", "As heavy as an old promise.", "Seberat janji lama."), gold: 400),
         // for the smith
-        new(39, ItemType.WindStone, new("Đá gió hồ", "Lake wind stone", "Batu angin danau"), new("Thợ rèn ép vào áo và quần.", "The smith works it into jackets and trousers.", "Pandai besi menempanya ke baju dan celana."), gold: 250),
-        new(40, ItemType.WindStone, new("Đá gió lửa", "Ember wind stone", "Batu angin bara"), new("Thợ rèn ép vào găng và bùa.", "The smith works it into gloves and charms.", "Pandai besi menempanya ke sarung tangan dan jimat."), gold: 250),
-        new(41, ItemType.WindStone, new("Đá gió rừng", "Forest wind stone", "Batu angin hutan"), new("Thợ rèn ép vào giày và mũ.", "The smith works it into shoes and hats.", "Pandai besi menempanya ke sepatu dan topi."), gold: 250),
-        new(42, ItemType.StarStone, new("Mảnh sao", "Star shard", "Serpihan bintang"), new("Mở một ô sao trên món đồ.", "Opens a star slot in a piece of gear.", "Membuka satu slot bintang pada perlengkapan."), gems: 2),
-        new(65, ItemType.StarStone, new("Sao lửa", "Ember star", "Bintang bara"), starry, gems: 3, effects: [(Attack, 3)]),
-        new(66, ItemType.StarStone, new("Sao hồ", "Lake star", "Bintang danau"), starry, gems: 3, effects: [(Mp, 20)]),
-        new(67, ItemType.StarStone, new("Sao lá", "Leaf star", "Bintang daun"), starry, gems: 3, effects: [(Hp, 20)]),
+        new(LakeWindStone, ItemType.WindStone, new("Đá gió hồ", "Lake wind stone", "Batu angin danau"), new("Thợ rèn ép vào áo và quần.", "The smith works it into jackets and trousers.", "Pandai besi menempanya ke baju dan celana."), gold: 250),
+        new(EmberWindStone, ItemType.WindStone, new("Đá gió lửa", "Ember wind stone", "Batu angin bara"), new("Thợ rèn ép vào găng và bùa.", "The smith works it into gloves and charms.", "Pandai besi menempanya ke sarung tangan dan jimat."), gold: 250),
+        new(ForestWindStone, ItemType.WindStone, new("Đá gió rừng", "Forest wind stone", "Batu angin hutan"), new("Thợ rèn ép vào giày và mũ.", "The smith works it into shoes and hats.", "Pandai besi menempanya ke sepatu dan topi."), gold: 250),
+        new(StarShard, ItemType.StarStone, new("Mảnh sao", "Star shard", "Serpihan bintang"), new("Thợ rèn dùng để mở ô sao. Bảy mảnh thành một ngôi sao.", "Opens star slots at the smith's. Seven of them make a star.", "Pandai besi membuka slot bintang dengannya. Tujuh serpihan jadi satu bintang."), gems: 2),
+        new(EmberStar, ItemType.StarStone, new("Sao lửa", "Ember star", "Bintang bara"), starry, gems: 3),
+        new(LakeStar, ItemType.StarStone, new("Sao hồ", "Lake star", "Bintang danau"), starry, gems: 3),
+        new(LeafStar, ItemType.StarStone, new("Sao lá", "Leaf star", "Bintang daun"), starry, gems: 3),
         // more from the basket
-        new(43, ItemType.Food, new("Cơm nắm", "Rice ball", "Nasi kepal"), new("Gói lá chuối, còn ấm.", "Wrapped in a leaf and still warm.", "Dibungkus daun, masih hangat."), gold: 25, effects: [(Heals, 180)]),
+        new(RiceBall, ItemType.Food, new("Cơm nắm", "Rice ball", "Nasi kepal"), new("Gói lá chuối, còn ấm.", "Wrapped in a leaf and still warm.", "Dibungkus daun, masih hangat."), gold: 25, effects: [(Heals, 180)]),
         new(44, ItemType.Food, new("Đào chín", "Ripe peach", "Persik matang"), new("Ngọt đến tận khuỷu tay.", "Sweet down to the elbows.", "Manisnya sampai ke siku."), gold: 45, effects: [(Heals, 200), (Refreshes, 150)]),
         new(45, ItemType.Food, new("Mì nóng", "Hot noodles", "Mi panas"), new("Húp hết mới được đứng dậy.", "Nobody gets up before the bowl is empty.", "Habiskan dulu, baru berdiri."), gold: 70, effects: [(Heals, 450)]),
         new(46, ItemType.Food, new("Trà sen", "Lotus tea", "Teh teratai"), new("Uống chậm thôi, gió không chạy mất đâu.", "Sip it slowly. The wind won't run away.", "Minum pelan-pelan, angin tak akan lari."), gold: 40, effects: [(Refreshes, 220)]),
@@ -103,6 +108,10 @@ public static class Items
         .. Inhabitants.all.Select((friend, i) => new ItemKind(FirstFriendCard + i, ItemType.Card,
             new($"Thẻ {friend.name}", $"Card: {friend.name}", $"Kartu: {friend.name}"),
             new("Dùng để xếp vào bộ sưu tập.", "Use it to put it into your collection.", "Gunakan untuk memasukkannya ke koleksi."), picture: 330 + Ranks.placeOf(friend.head))),
+        .. Skills.peoples.SelectMany((people, race) => people.skills.Select((skill, kind) => new ItemKind(FirstBook + race * people.skills.Length + kind, ItemType.Book,
+            new($"Sách {skill.name.vietnamese}", $"Book: {skill.name.english}", $"Kitab {skill.name.indonesian}"),
+            new("Đọc xong là biết, khỏi chờ đủ sức mạnh.", "Read it, and you needn't wait until you're strong enough.", "Baca saja, tak perlu menunggu cukup kuat."), race, picture: 50))),
+        .. Flags.all.Select((flag, i) => new ItemKind(FirstFlag + i, ItemType.Flag, flag.name, "", picture: flag.icon - FirstIcon, effects: [(flag.option, 1)])),
         new(Capsule, ItemType.Capsule, new("Ống gió", "Wind capsule", "Kapsul angin"), new("Mở nắp, nói tên nơi muốn đến.", "Open it and name the place where you want to be.", "Buka dan sebut tempat tujuanmu."), gold: 60, picture: 72),
         new(EndlessCapsule, ItemType.Capsule, new("Ống gió vô tận", "Endless wind capsule", "Kapsul angin abadi"), new("Như ống gió thường, nhưng không bao giờ cạn.", "Like the common one, but it never runs out.", "Seperti yang biasa, tapi tak pernah habis."), rubies: 3, picture: 73),
     ];

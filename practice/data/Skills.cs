@@ -21,6 +21,20 @@ public static class Skills
     /// <summary>How many a people knows at a level.</summary>
     public static int known(int level) => level < WhirlLevel ? Whirl : Whirl + 1;
 
+    /// <summary>What power has brought, or a book; 0 for a skill that isn't known yet.</summary>
+    public static int levelOf(Character c, int kind)
+    {
+        int level = levelFor(c.power);
+        return Math.Max(kind < known(level) ? level : 0, c.lessons[kind]);
+    }
+
+    /// <summary>All that a character knows, with their levels.</summary>
+    public static IEnumerable<(int kind, int level)> of(Character c) =>
+        Enumerable.Range(0, Whirl + 1).Select(kind => (kind, level: levelOf(c, kind))).Where(skill => skill.level > 0);
+
+    /// <summary>The potential for the book that teaches a level; no more levels, no book.</summary>
+    public static long? priceOfBook(int level) => level > Levels ? null : Math.Max(400, powerOfLevel[level - 1] * 2L / 5);
+
     static readonly Text
         near = new("Đánh sát người, gây #% sức đánh.", "A close blow for #% of your attack.", "Pukulan jarak dekat, #% serangan."),
         around = new("Xoay một vòng, mọi kẻ đứng gần đều dính #% sức đánh.", "A spin that hits all who stand near for #% of your attack.", "Berputar dan mengenai semua yang dekat, #% serangan."),

@@ -40,9 +40,9 @@ static class ItemLists
     public static Packet describe(Player player)
     {
         Character c = player.character;
-        int level = Skills.levelFor(c.power);
+        (int kind, int level)[] skills = [.. Skills.of(c)];
         Packet p = new Packet(-30).b(0).i(c.id).b(0, c.race).s(player.head).u(c.name).b(0, 0).l(c.power).s(0, 0).b(c.race)
-            .b(Skills.known(level)).each(Enumerable.Range(0, Skills.known(level)), (p, kind) => p.s(Skills.id(c.race, kind, level)))
+            .b(skills.Length).each(skills, (p, skill) => p.s(Skills.id(c.race, skill.kind, skill.level)))
             .l(c.gold).i(c.gems, c.rubies);
         writeSlots(p, c.worn);
         writeSlots(p, c.bag);

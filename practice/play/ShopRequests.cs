@@ -1,126 +1,194 @@
 namespace Quorvane.Practice;
 
-/// <summary>What the trader sells and buys.</summary>
+/// <summary>What the trader sells and buys, and what the elder's books teach.</summary>
 static class ShopRequests
 {
+    // how the client shows a shop, and what each ware's price looks like there
+    const int Goods = 0, Lessons = 1, OtherMoney = 3, Stacks = 8;
+    const int AskFirst = 0;
+
     public static readonly RequestTable table = new()
     {
         [6] = buy,
         [7] = sell,
     };
 
-    static readonly (Text title, Func<ItemKind, bool> holds)[] tabs =
+    static readonly (Text title, ItemType[] types)[] tabs =
     [
-        (new("Quần\náo", "Clothes\n ", "Baju\n "), item => item.type is ItemType.Shirt or ItemType.Trousers),
-        (new("Găng\ngiày", "Gear\n ", "Alat\n "), item => item.type is ItemType.Gloves or ItemType.Shoes or ItemType.Charm),
-        (new("Ăn\nuống", "Food\n ", "Bekal\n "), item => item.type is ItemType.Bean or ItemType.Food or ItemType.Tonic or ItemType.Capsule),
+        (new("Quần\náo", "Clothes", "Baju"), [ItemType.Shirt, ItemType.Trousers, ItemType.Hat, ItemType.Pack]),
+        (new("Găng\ngiày", "Gear", "Alat"), [ItemType.Gloves, ItemType.Shoes, ItemType.Charm]),
+        (new("Ăn\nuống", "Food", "Bekal"), [ItemType.Bean, ItemType.Food, ItemType.Tonic]),
+        (new("Đá và\nđồ lạ", "Stones\n& more", "Batu\ndll."), [ItemType.WindStone, ItemType.StarStone, ItemType.Ticket, ItemType.Capsule]),
     ];
+
+    /// <summary>Cheaper by the armful; the price for all of it, in gold and in gems.</summary>
+    static readonly (Stack stack, int gold, int gems)[] armfuls =
+    [
+        (new(Items.Bean, 20), 320, 4), (new(Items.RiceBall, 10), 200, 0), (new(Items.Tea, 10), 140, 2),
+        (new(Items.StarShard, 7), 0, 11), (new(Items.Capsule, 5), 240, 3),
+    ];
+
+    public static readonly Text waitedFor = new("Mấy thứ đó có người đang chờ bạn mang về đấy.", "Somebody is waiting for you to bring these home.", "Ada yang menunggu kamu membawanya pulang.");
 
     static readonly Text
         tooDear = new("Bạn chưa đủ tiền.", "You can't afford that yet.", "Uangmu belum cukup."),
-        onlyLooking = new("Tôi xem thôi", "Just looking", "Lihat-lihat saja"),
-        comeAgain = new("Lần sau lại ghé nhé!", "Come again!", "Mampir lagi, ya!"),
+        tooHard = new("Bạn chưa đủ tiềm năng.", "You need more potential.", "Potensimu belum cukup."),
         noTrophies = new("Gùi bạn trống trơn mà!", "But you have no trophies!", "Tapi kamu tidak punya apa-apa!"),
         thanks = new("Vỏ dẻ để nhóm bếp, đuôi diều để buộc quà. Cảm ơn nhé!", "Burrs to light the stove, tails to tie up presents. Thank you!", "Kulit untuk tungku, ekor untuk pita kado. Terima kasih!"),
-        waitedFor = new("Mấy thứ đó có người đang chờ bạn mang về đấy.", "Somebody is waiting for you to bring these home.", "Ada yang menunggu kamu membawanya pulang."),
         sold = new("Mua bán vui vẻ nhé!", "A pleasure doing business!", "Senang berbisnis denganmu!"),
-        gold = new("vàng", "gold", "emas"), gems = new("ngọc", "gems", "permata"), rubies = new("ngọc đỏ", "red gems", "permata merah");
+        armful = new("Cả\nbó", "By the\narmful", "Borongan"),
+        rarities = new("Hàng\nhiếm", "Rare\nthings", "Barang\nlangka"),
+        books = new("Sách\nchiêu", "Skill\nbooks", "Kitab\njurus");
 
-    static bool sells(Player player, ItemKind item) => (item.gold > 0 || item.gems > 0) && item.type != ItemType.Trophy
-        && (item.race == Items.Everybody || item.race == player.race);
+    static bool suits(Player player, ItemKind item) => item.race == Items.Everybody || item.race == player.race;
 
-    /// <summary>Beans, and of everything that is worn the next better piece.</summary>
-    static IEnumerable<(ItemKind item, int quantity, Text name)> wares(Player player)
-    {
-        yield return (Items.find(Items.Bean), 5, new("5 hạt đậu", "5 beans", "5 kacang"));
-        for (ItemType type = ItemType.Shirt; type <= ItemType.Charm; type++)
-            if (Items.all.FirstOrDefault(item => item.type == type && sells(player, item) && item.power <= player.character.power
-                    && item.id > (player.character.worn[(int)type]?.item ?? -1)) is { } better)
-                yield return (better, 1, better.name);
-    }
+    // ---- what lies on the counter
 
-    /// <summary>All wares for the client's shop panel, and a choice of them in the talk for clients that have none.</summary>
     public static void open(Player player)
     {
-        int language = player.session.language;
-        player.send(new Packet(-44).b(0).b(tabs.Length).each(tabs, (p, tab) =>
-        {
-            ItemKind[] items = [.. Items.all.Where(item => tab.holds(item) && sells(player, item))];
-            p.u(tab.title[language]).b(items.Length).each(items, (p, item) => p.s(item.id).i(item.gold, item.gems)
-                .b(item.effects.Length).each(item.effects, (p, effect) => p.b(effect.option).i(effect.value)).b(0, 0));
-        }));
-        offerChoice(player);
+        ItemKind[] all = [.. Items.all.Where(item => (item.gold > 0 || item.gems > 0) && suits(player, item))];
+        show(player, Goods, buyGoods, [.. tabs.Select(tab => (tab.title, all.Where(item => tab.types.Contains(item.type)).ToArray()))],
+            (p, item) => p.s(item.id).i(item.gold, item.gems));
     }
 
-    /// <summary>The wares lie in the menu of the talk; what is worn is put on at once.</summary>
-    static void offerChoice(Player player)
+    public static void openRarities(Player player) =>
+        show(player, OtherMoney, buyGoods, [(rarities, [.. Items.all.Where(item => item.rubies > 0 && suits(player, item))])],
+            (p, item) => p.s(item.id).s(Items.find(Items.Ruby).icon).i(item.rubies));
+
+    public static void openArmfuls(Player player) =>
+        show(player, Stacks, buyArmful, [(armful, armfuls)], (p, ware) => p.s(ware.stack.item).i(ware.gold, ware.gems, ware.stack.quantity), ware => ware.stack.kind);
+
+    public static void openLessons(Player player)
     {
-        Character c = player.character;
-        Text purse = new(
-            $"{c.gold} vàng, {c.gems} ngọc. Lấy món nào?",
-            $"{c.gold} gold, {c.gems} gems. What will it be?",
-            $"{c.gold} emas, {c.gems} permata. Mau yang mana?");
-        Talk.offer(player, Creatures.Trader, purse,
-            [new(onlyLooking, _ => Talk.say(player, Creatures.Trader, comeAgain)), .. wares(player).Select(ware => new Talk.Choice(priced(ware.name, ware.item, ware.quantity), _ => hand(player, ware.item, ware.quantity)))]);
+        (ItemKind book, int level, long price)[] offered =
+            [.. Enumerable.Range(0, Skills.Whirl + 1).Select(kind => lesson(player, kind)).OfType<(ItemKind, int, long)>()];
+        show(player, Lessons, buyLesson, [(books, offered)], (p, ware) => p.s(ware.book.id).l(ware.price), ware => ware.book);
     }
 
-    static Text priced(Text name, ItemKind item, int quantity)
+    /// <summary>The next level of a skill; null when all is learnt.</summary>
+    static (ItemKind book, int level, long price)? lesson(Player player, int kind)
     {
-        int price = item.price.amount * quantity;
-        Text money = item.price.money switch { Money.Gold => gold, Money.Gems => gems, _ => rubies };
-        return new($"{name.vietnamese}\n{price} {money.vietnamese}", $"{name.english}\n{price} {money.english}", $"{name.indonesian}\n{price} {money.indonesian}");
+        int next = Skills.levelOf(player.character, kind) + 1;
+        return Skills.priceOfBook(next) is { } price ? (Items.find(Items.FirstBook + player.race * (Skills.Whirl + 1) + kind), next, price) : null;
     }
 
-    static void hand(Player player, ItemKind item, int quantity)
+    static void show(Player player, int kind, Action<Player, int, int, int> counter, (Text, ItemKind[])[] tabs, Action<Packet, ItemKind> writePrice) =>
+        show(player, kind, counter, tabs, writePrice, item => item);
+
+    /// <summary>A ware: its number and price, what it can do, and how it would look on the player.</summary>
+    static void show<T>(Player player, int kind, Action<Player, int, int, int> counter, (Text title, T[] wares)[] tabs, Action<Packet, T> writePrice, Func<T, ItemKind> kindOf)
     {
-        if (trade(player, item, quantity, item.price.money) && item.isWorn)
-            MoveRequests.putOn(player, item);
-        ItemLists.sendMoney(player);
-        offerChoice(player);
+        player.counter = counter;
+        player.send(new Packet(-44).b(kind, tabs.Length).each(tabs, (p, tab) => p
+            .u(tab.title[player.session.language]).b(tab.wares.Length).each(tab.wares, (p, ware) =>
+            {
+                writePrice(p, ware);
+                ItemKind item = kindOf(ware);
+                p.b(item.effects.Length).each(item.effects, (p, effect) => p.b(effect.option).i(effect.value)).b(0);
+                writeLook(p, player, item);
+            })));
     }
 
+    public static void writeLook(Packet p, Player player, ItemKind item)
+    {
+        p.z(item.part >= 0);
+        if (item.part >= 0)
+            p.s(item.type == ItemType.Hat ? Ranks.inHat(player.character.head, item.part) : -1,
+                item.type == ItemType.Shirt ? item.part : -1, item.type == ItemType.Trousers ? item.part : -1, item.type == ItemType.Pack ? item.part : -1);
+    }
+
+    // ---- buying
+
+    /// <summary>Without an open counter the trader serves: things can be ordered from afar.</summary>
     static void buy(Session session, ByteReader r)
     {
-        var money = (Money)r.readByte();
-        int kind = r.readShort();
+        int money = r.readByte(), ware = r.readShort();
         int quantity = Math.Clamp(r.available() > 0 ? r.readShort() : 1, (short)1, (short)99);
         if (session.player is not { } player)
             return;
-        if (Items.tryFind(kind) is { } item && sells(player, item))
-            trade(player, item, quantity, money);
+        (player.counter ?? buyGoods)(player, money, ware, quantity);
         ItemLists.sendMoney(player);
     }
 
-    static bool trade(Player player, ItemKind item, int quantity, Money money)
+    static void buyGoods(Player player, int money, int number, int quantity)
+    {
+        if (Items.tryFind(number) is { } item && suits(player, item) && item.type != ItemType.Trophy && item.price.money == (Money)money)
+            hand(player, new Stack(item.id, quantity), item.price.money, (long)item.price.amount * quantity);
+    }
+
+    static void buyArmful(Player player, int money, int row, int quantity)
+    {
+        if ((uint)row >= (uint)armfuls.Length)
+            return;
+        var (stack, gold, gems) = armfuls[row];
+        hand(player, stack, (Money)money, money == (int)Money.Gold ? gold : gems);
+    }
+
+    static void hand(Player player, Stack goods, Money money, long price)
     {
         Character c = player.character;
-        long price = (long)item.price.amount * quantity;
-        bool canPay = money == item.price.money && price > 0 && price <= c.purse(money), isBought = canPay && c.take(item, quantity);
+        bool canPay = price > 0 && price <= c.purse(money), isBought = canPay && c.take(goods.kind, goods.quantity);
         if (isBought)
         {
             c.pay(money, price);
             ItemLists.sendBag(player);
         }
         player.session.notify(isBought ? sold : canPay ? ItemRequests.bagFull : tooDear);
-        return isBought;
     }
 
+    static void buyLesson(Player player, int money, int number, int quantity)
+    {
+        int kind = number - Items.FirstBook - player.race * (Skills.Whirl + 1);
+        if ((uint)kind > Skills.Whirl || lesson(player, kind) is not var (_, level, price))
+            return;
+        if (player.character.potential < price)
+        {
+            player.session.notify(tooHard);
+            return;
+        }
+        player.character.potential -= price;
+        player.learn(kind, level);
+        player.refresh();
+        openLessons(player);
+    }
+
+    // ---- selling
+
+    /// <summary>First the price is named; what the player agrees to must still be the same.</summary>
     static void sell(Session session, ByteReader r)
     {
-        r.readByte();
-        int list = r.readByte(), slot = r.readShort();
-        if (session.player is not { character: { } c } player)
+        int action = r.readByte(), list = r.readByte(), slot = r.readShort();
+        if (session.player is not { } player || list == ItemLists.Box || ItemLists.find(player.character, list) is not { } slots
+            || (uint)slot >= (uint)slots.Length || slots[slot] is not { } stack)
             return;
-        if (list == ItemLists.Bag && (uint)slot < (uint)c.bag.Length && c.bag[slot] is { } stack)
+        Stack goods = stack with { quantity = Errands.spare(player.character, stack) };
+        if (goods.quantity == 0)
+            session.notify(waitedFor);
+        else if (action == AskFirst)
         {
-            int quantity = Errands.spare(c, stack);
-            if (quantity < stack.quantity)
-                session.notify(waitedFor);
-            c.earn(Money.Gold, quantity * stack.kind.worth);
-            c.remove(slot, quantity);
-            ItemLists.sendBag(player);
+            player.wantsToSell = (list, slot, goods);
+            session.send(new Packet(7).b(list).s(slot).u(question(goods)[session.language]));
         }
-        ItemLists.sendMoney(player);
+        else if (player.wantsToSell == (list, slot, goods))
+        {
+            player.wantsToSell = null;
+            player.character.earn(Money.Gold, worth(goods));
+            slots[slot] = goods.quantity < stack.quantity ? stack with { quantity = stack.quantity - goods.quantity } : null;
+            ItemLists.send(player, list);
+            if (list == ItemLists.Worn)
+                player.changeLook();
+            ItemLists.sendMoney(player);
+        }
+    }
+
+    /// <summary>What a smith has done to it counts, too.</summary>
+    public static long worth(Stack stack) => stack.quantity * stack.kind.worth * (10 + stack.level * 2 + stack.stars * 3) / 10;
+
+    static Text question(Stack goods)
+    {
+        string number = goods.quantity > 1 ? goods.quantity + " " : "";
+        Text name = goods.kind.name;
+        return new($"Bán {number}{name.vietnamese} lấy {worth(goods)} vàng?", $"Sell {number}{name.english} for {worth(goods)} gold?", $"Jual {number}{name.indonesian} seharga {worth(goods)} emas?");
     }
 
     /// <summary>All that no errand waits for.</summary>

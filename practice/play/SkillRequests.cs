@@ -20,10 +20,9 @@ static class SkillRequests
 
     public static Packet bar(Player player)
     {
-        int known = Skills.known(Skills.levelFor(player.character.power));
         var packet = new Packet(-113);
         for (int place = 0; place < BarLength; place++)
-            packet.b(player.character.skillBar?[place] ?? (place < known ? Skills.template(player.race, place) : -1));
+            packet.b(player.character.skillBar?[place] ?? (place <= Skills.Whirl && Skills.levelOf(player.character, place) > 0 ? Skills.template(player.race, place) : -1));
         return packet;
     }
 
@@ -47,7 +46,7 @@ static class SkillRequests
         int template = r.readShort();
         if (session.player is not { } player)
             return;
-        for (int kind = 0; kind < Skills.known(Skills.levelFor(player.character.power)); kind++)
+        foreach (var (kind, _) in Skills.of(player.character))
             if (Skills.template(player.race, kind) == template)
                 player.skill = kind;
     }

@@ -5,6 +5,8 @@ namespace Quorvane.Practice;
 /// <summary>What the people of the village have to say: a greeting, chosen anew each time, and lines to choose from.</summary>
 static class Villagers
 {
+    static readonly Text lessons = new("Đọc sách thì nhanh, nghĩ thì lâu. Cháu chọn đi.", "Books are quick, thinking is slow. Choose.", "Membaca itu cepat, berpikir itu lama. Pilihlah.");
+
     /// <summary>By kind of person.</summary>
     public static readonly Dictionary<int, Villager> all = new Villager[]
     {
@@ -16,6 +18,11 @@ static class Villagers
             ],
             [
                 new(new("Cháu giúp được gì?", "How can I help?", "Apa yang bisa kubantu?"), Errands.explain),
+                new(new("Dạy cháu với", "Teach me", "Ajari aku"), player => Talk.offer(player, Creatures.Elder, lessons,
+                [
+                    new(new("Sách chiêu", "Skill books", "Kitab jurus"), ShopRequests.openLessons),
+                    new(new("Tuyệt kỹ riêng", "My own special", "Jurus istimewa"), SpecialSkillRequests.find),
+                ])),
                 new(new("Cháu muốn nhận đệ tử", "I'd like to teach", "Aku ingin punya murid"), DiscipleRequests.ask),
                 new(new("Ghi tên vào sổ làng", "Sign the register", "Isi buku desa"), FormRequests.askForIdentity),
                 new(new("Làng mình có gì?", "What is this place?", "Tempat apa ini?"), player => Talk.say(player, Creatures.Elder, new(
@@ -30,6 +37,8 @@ static class Villagers
             ],
             [
                 new(new("Xem hàng", "Show me", "Lihat barang"), ShopRequests.open),
+                new(new("Mua cả bó", "By the armful", "Beli borongan"), ShopRequests.openArmfuls),
+                new(new("Hàng hiếm", "Rare things", "Barang langka"), ShopRequests.openRarities),
                 new(new("Bán chiến lợi phẩm", "Sell trophies", "Jual hasil buruan"), ShopRequests.sellTrophies),
                 new(new("Nạp thẻ", "Pay by card", "Bayar dengan kartu"), FormRequests.askForCard),
             ]),
@@ -62,14 +71,20 @@ static class Villagers
             [
                 new("Sắt phải nóng, đầu phải nguội.", "Keep the iron hot and your head cool.", "Besi harus panas, kepala harus dingin."),
                 new("Đồ của bạn còn tốt hơn được nữa đấy.", "What you wear could be better still.", "Perlengkapanmu masih bisa lebih baik."),
-            ], []),
+            ], CombineRequests.choices),
         new(Creatures.StallKeeper,
             [
                 new("Hai thúng này toàn đồ của người khác. Bán được thì chia!", "Nothing in these baskets is mine. I sell it, we share!", "Isi keranjang ini milik orang. Kalau laku, kita bagi!"),
                 new("Có gì không dùng nữa thì đưa đây.", "Is there anything you no longer need?", "Ada yang sudah tak kaupakai?"),
-            ], []),
+            ],
+            [
+                new(new("Xem quầy ký gửi", "Look around", "Lihat lapak"), MarketRequests.open),
+            ]),
         new(Creatures.GiftChest, [new("Nắp rương kẹt, nhưng bên trong có tiếng lắc rắc.", "The lid is stuck, but something rattles inside.", "Tutupnya macet, tapi ada yang bergemerincing di dalam.")],
-            [new(new("Mở rương", "Open it", "Buka peti"), FormRequests.askForGift)]),
+            [
+                new(new("Mở rương", "Open it", "Buka peti"), FormRequests.askForGift),
+                new(new("Quà gửi cho tôi", "My presents", "Kiriman untukku"), GiftRequests.open),
+            ]),
         new(Creatures.WheelKeeper,
             [
                 new("Quay một vòng không? May thì được, không may thì vui!", "Care for a spin? With luck you win, without it you laugh!", "Mau putar sekali? Kalau hoki menang, kalau tidak ya tertawa!"),

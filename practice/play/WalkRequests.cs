@@ -32,6 +32,9 @@ static class WalkRequests
         player.send(SkillRequests.bar(player));
         player.send(Errands.describe(player));
         DiscipleRequests.introduce(player);
+        player.send(SpecialSkillRequests.own(player));
+        player.send(News.all(session.language));
+        player.send(LoginRequests.offerDeletion);
 
         World world = session.server.world;
         Zone zone = world.findZone(character.map);
@@ -58,6 +61,8 @@ static class WalkRequests
         if (session.player is not { } player)
             return;
         player.zone.introduce(player);
+        if (player.character.flag != 0)
+            player.send(FlagRequests.show(player));
         Errands.remind(player);
     }
 

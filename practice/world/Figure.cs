@@ -14,6 +14,8 @@ abstract class Figure
     /// <summary>The light round somebody at rest; -1 for none.</summary>
     public virtual int aura => -1;
     public virtual int rank => 0;
+    /// <summary>Over the head; 0 for none.</summary>
+    public virtual int flag => 0;
     protected virtual int clan => ownClan?.id ?? -1;
     Clan? ownClan => zone.world.server.clans.of(id);
     /// <summary>Whom this one fights; 0 is nobody.</summary>
@@ -29,7 +31,7 @@ abstract class Figure
     /// <summary>All that others see of this one when it comes.</summary>
     public Packet appearance() => describe(new Packet(-5))
         .b(0) // on foot
-        .b(0).s(-1).s(aura).b(-1).s(-1); // no flag, mount, set or hat of its own
+        .b(flag).s(-1).s(aura).b(-1).s(-1); // no mount, set or hat of its own
 
     /// <summary>The same for somebody who is there already and has changed.</summary>
     public Packet newLook() => describe(new Packet(-30).b(7)).s(aura).b(-1).s(-1);

@@ -19,6 +19,15 @@ sealed class Player : Figure
     public Talk.Choice[] choices = [];
     /// <summary>The kind of capsule that waits for the name of a place.</summary>
     public int? openCapsule;
+    /// <summary>Serves what the client buys: the counter that was opened last gets the money, the number of the ware or its row, and how many.</summary>
+    public Action<Player, int, int, int>? counter;
+    /// <summary>What the player was asked about before selling it.</summary>
+    public (int list, int slot, Stack stack)? wantsToSell;
+    /// <summary>What the smith has been asked to do.</summary>
+    public Smithy.Job? job;
+    public Deal? deal;
+    /// <summary>Whom the player has asked for a trade, and when.</summary>
+    public (int id, long time) invited;
     /// <summary>What a ball of the lucky wheel costs without a ticket.</summary>
     public Money wheelMoney;
     /// <summary>Where a ship is taking the player, and when it is due.</summary>
@@ -50,6 +59,7 @@ sealed class Player : Figure
     public override int body => wornKind(ItemType.Shirt)?.part ?? -1;
     public override int legs => wornKind(ItemType.Trousers)?.part ?? -1;
     public override int? pack => wornKind(ItemType.Pack)?.part ?? session.server.clans.of(id)?.emblem;
+    public override int flag => character.flag;
     /// <summary>That of the rarest card in use.</summary>
     public override int aura => cardsInUse.Select(card => card.grade / 2).DefaultIfEmpty(-1).Max();
     public override int rank => Ranks.of(character.power);
@@ -77,7 +87,7 @@ sealed class Player : Figure
 
     IEnumerable<CardKind> cardsInUse => Cards.all.Where(card => character.cards.GetValueOrDefault(card.item) is { isUsed: true });
 
-    int worn(int option) => character.worn.Sum(stack => stack?.effect(option) ?? 0) + Cards.all.Sum(card =>
+    int worn(int option) => (character.special is { } special && special.skill.option == option ? special.value : 0) + character.worn.Sum(stack => stack?.effect(option) ?? 0) + Cards.all.Sum(card =>
         character.cards.GetValueOrDefault(card.item) is { } own ? card.powers.Where(power => power.option == option && own.counts(power.level)).Sum(power => power.value) : 0);
 
     /// <summary>All own values; the client starts to live with them.</summary>
@@ -127,22 +137,40 @@ sealed class Player : Figure
     public void gainPower(int points)
     {
         int before = Skills.levelFor(character.power);
+        int[] skillsBefore = skillLevels();
         character.power += points;
         character.potential += points;
         send(new Packet(-3).b(2).i(points));
-        if (Skills.levelFor(character.power) is var level && level > before)
-            reach(level, Skills.known(before));
+        if (Skills.levelFor(character.power) > before)
+            reach(skillsBefore);
+    }
+
+    int[] skillLevels() => [.. Enumerable.Range(0, Skills.Whirl + 1).Select(kind => Skills.levelOf(character, kind))];
+
+    /// <summary>A book is read at once.</summary>
+    public void learn(int kind, int level)
+    {
+        int[] before = skillLevels();
+        character.lessons[kind] = level;
+        showSkills(before);
+    }
+
+    /// <summary>Tells of each skill that is new or has grown.</summary>
+    void showSkills(int[] before)
+    {
+        const int grown = 62, learnt = 23;
+        foreach (var (kind, level) in Skills.of(character))
+            if (level > before[kind])
+                send(new Packet(-30).b(before[kind] > 0 ? grown : learnt).s(Skills.id(race, kind, level)));
+        if (before.Contains(0) && !skillLevels().Contains(0))
+            send(SkillRequests.bar(this));
     }
 
     /// <summary>All skills grow, a new one comes with a certain level, and everybody near sees it.</summary>
-    void reach(int level, int knownBefore)
+    void reach(int[] skillsBefore)
     {
         const int columnOfLight = 34, behind = 0, runs = 3, pause = 1;
-        const int grown = 62, learnt = 23;
-        for (int kind = 0; kind < Skills.known(level); kind++)
-            send(new Packet(-30).b(kind < knownBefore ? grown : learnt).s(Skills.id(race, kind, level)));
-        if (Skills.known(level) > knownBefore)
-            send(SkillRequests.bar(this));
+        showSkills(skillsBefore);
         updateValues();
         (hp, mp) = (maxHp, maxMp);
         send(points());
@@ -185,7 +213,7 @@ sealed class Player : Figure
     (SkillKind used, int level, int id)? beginBlow()
     {
         SkillKind used = Skills.peoples[race].skills[skill];
-        int level = Skills.levelFor(character.power);
+        int level = Skills.levelOf(character, skill);
         if (isDead || mp < used.cost(level) || zone.now - lastStrike < used.cooldownMs / 2)
             return null;
         mp -= used.cost(level);
@@ -277,6 +305,7 @@ sealed class Player : Figure
     /// <summary>Leaves where it is, and gets the map of where it goes.</summary>
     public void goTo(Zone target, int toX, int toY)
     {
+        deal?.leave(this, tellSelf: true);
         zone?.remove(this);
         isPresent = false;
         missed.Clear();

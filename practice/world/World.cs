@@ -13,6 +13,7 @@ sealed class World
     readonly Dictionary<int, Zone[]> maps;
     readonly PriorityQueue<Action, long> planned = new();
     public readonly Challenge challenge;
+    public readonly Market market;
     volatile bool isStopped;
     long nextSave = Environment.TickCount64 + SaveEvery;
 
@@ -28,6 +29,7 @@ sealed class World
         });
         foreach (InhabitantKind kind in Inhabitants.all)
             new Inhabitant(kind).enter(maps[kind.map][0]);
+        market = new Market(this);
         challenge = new Challenge(this);
         challenge.plan();
         new Thread(live) { Name = "practice world", IsBackground = true }.Start();

@@ -112,12 +112,12 @@ public sealed class ShopList : PanelView, ITakesFromBag
         else if (item.priceGold > 0)
         {
             add(price(item.priceGold, TextTable.gold), BuyWithGold);
-            addMany(item.priceGold, " Vàng/1");
+            addMany(item.priceGold, perPiece(TextTable.gold));
         }
         else if (item.priceGem > 0)
         {
             add(price(item.priceGem, TextTable.gem), BuyWithGems);
-            addMany(item.priceGem, " Ngọc/1");
+            addMany(item.priceGem, perPiece(TextTable.gem));
         }
         else if (item.pricePotential > 0)
             add($"{TextTable.learnWith}\n{GameUtil.formatMoneyCoarse(item.pricePotential)}\n{TextTable.potential}", Learn);
@@ -129,6 +129,9 @@ public sealed class ShopList : PanelView, ITakesFromBag
         void addMany(int amount, string unit) => offered.addElement(new CommandButton($"{TextTable.buyMany}\n{GameUtil.formatMoney(amount)}{unit}",
             ItemActionQueue.shared(), ItemActionQueue.BuyManyAction, new ItemActionEntry(item.template.id, -1, false, false, item.quantity)));
     }
+
+    /// <summary>As in "Vàng/1".</summary>
+    static string perPiece(string money) => $" {char.ToUpperInvariant(money[0])}{money[1..]}/1";
 
     static string price(int amount, string money) => $"{TextTable.buyWith}\n{GameUtil.formatMoney(amount)}\n{money}";
 
