@@ -5,12 +5,21 @@ namespace Quorvane.Tests;
 
 /// <summary>The player's own things, handled in the panel's lists: whatever is done, server and client agree on it.</summary>
 [Collection("client")]
-public sealed class OwnThingsTests(ClientHost host) : IDisposable
+public sealed class OwnThingsTests : IDisposable
 {
     const int StrawHat = 57, Wreath = 58, Gloves = 18, FestivalGloves = 19;
 
-    readonly PracticePlayer player = new(host);
+    readonly ClientHost host;
+    readonly PracticePlayer player;
+    readonly PanelHand hand;
     static Char me => Char.myCharacter();
+
+    public OwnThingsTests(ClientHost host)
+    {
+        this.host = host;
+        player = new PracticePlayer(host);
+        hand = new PanelHand(player);
+    }
 
     public void Dispose() => player.Dispose();
 
@@ -19,31 +28,31 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
     {
         enterWith(new Stack(StrawHat, 1), new Stack(Gloves, 1) { level = 9, starSlots = 2 }, new Stack(FestivalGloves, 1), new Stack(Wreath, 1));
         openBag();
-        choose(StrawHat, () => TextTable.use);
+        hand.choose(StrawHat, () => TextTable.use);
         untilWorn(StrawHat);
-        choose(Gloves, () => TextTable.use);
+        hand.choose(Gloves, () => TextTable.use);
         untilWorn(Gloves);
-        choose(FestivalGloves);
+        hand.choose(FestivalGloves);
         Assert.Equal(player.ask(_ => Items.find(FestivalGloves).effect(ItemOptions.Attack)) - player.ask(p => p.character.worn[2]!.effect(ItemOptions.Attack)),
             host.run(() => GameCanvas.panel.selectedItem!.compareValue));
         closeMenu();
-        choose(StrawHat, () => TextTable.getOut);
+        hand.choose(StrawHat, () => TextTable.getOut);
         untilCarried(StrawHat);
 
         openBox();
-        choose(Wreath, () => TextTable.moveToChestCaption);
-        untilServer(p => holds(p.character.box, Wreath) && !holds(p.character.bag, Wreath));
-        choose(Gloves, () => TextTable.moveToChest);
-        untilServer(p => holds(p.character.box, Gloves) && !holds(p.character.worn, Gloves));
-        choose(Wreath, () => TextTable.getOut);
+        hand.choose(Wreath, () => TextTable.moveToChestCaption);
+        hand.untilServer(p => PanelHand.holds(p.character.box, Wreath) && !PanelHand.holds(p.character.bag, Wreath));
+        hand.choose(Gloves, () => TextTable.moveToChest);
+        hand.untilServer(p => PanelHand.holds(p.character.box, Gloves) && !PanelHand.holds(p.character.worn, Gloves));
+        hand.choose(Wreath, () => TextTable.getOut);
         untilCarried(Wreath);
-        choose(Gloves, () => TextTable.moveOut);
+        hand.choose(Gloves, () => TextTable.moveOut);
         player.untilMessage("Throw away");
         player.click(() => TextTable.yes);
-        untilServer(p => p.zone.items.Exists(item => item.kind.id == Gloves) && !holds(p.character.box, Gloves));
+        hand.untilServer(p => p.zone.items.Exists(item => item.kind.id == Gloves) && !PanelHand.holds(p.character.box, Gloves));
 
         comeBack();
-        agree();
+        hand.agree();
         Assert.Empty(player.faults);
     }
 
@@ -56,15 +65,15 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
         player.until(() => me.hasDisciple && Char.currentSpeech != null, "a disciple");
         player.until(() => { GameCanvas.keyPressed[KeySlot.fire] = GameCanvas.gameTick % 10 == 0; return SpeechPopup.current == null; }, "the end of the talk");
         host.run(() => { GameCanvas.panel.open(PanelKind.Disciple); RequestSender.gI().requestDiscipleInfo(); });
-        untilAgreed(() => Char.myDisciple().bodyItems.Length > 0, "its clothes");
+        hand.untilAgreed(() => Char.myDisciple().bodyItems.Length > 0, "its clothes");
 
-        choose(StrawHat, () => TextTable.useForDisciple);
-        untilServer(p => holds(p.character.disciple!.worn, StrawHat) && !holds(p.character.bag, StrawHat));
-        choose(StrawHat, () => TextTable.moveOut);
+        hand.choose(StrawHat, () => TextTable.useForDisciple);
+        hand.untilServer(p => PanelHand.holds(p.character.disciple!.worn, StrawHat) && !PanelHand.holds(p.character.bag, StrawHat));
+        hand.choose(StrawHat, () => TextTable.moveOut);
         untilCarried(StrawHat);
 
         host.run(() => GameCanvas.panel.selectTab(1));
-        tapRow(GameCanvas.panel, (int)Order.Attack);
+        hand.tapRow(GameCanvas.panel, (int)Order.Attack);
         player.untilServer(p => p.character.disciple!.order == Order.Attack, "an order");
         Assert.Equal((sbyte)Order.Attack, host.run(() => Char.myDisciple().discipleStatus));
         Assert.Empty(player.faults);
@@ -76,7 +85,7 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
     {
         enterWith(new Stack(StrawHat, 1));
         openBag();
-        choose(StrawHat);
+        hand.choose(StrawHat);
         int slot = host.run(() => GameCanvas.panel.selectedItem!.index);
         player.ask(p =>
         {
@@ -105,7 +114,7 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
             ItemLists.sendBag(p);
             return 0;
         });
-        untilAgreed(() => true, "the things in the bag");
+        hand.untilAgreed(() => true, "the things in the bag");
     }
 
     void openBag()
@@ -122,41 +131,6 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
         player.until(() => !GameCanvas.menu.showing, "the end of the menu");
         player.ask(p => { MoveRequests.openBox(p); return 0; });
         player.until(() => GameCanvas.panel is { type: PanelKind.Box, slideX: 0 } && GameCanvas.panel2 is { slideX: 0 }, "the box beside the bag");
-    }
-
-    /// <summary>Taps the thing wherever a list shows it, then the command.</summary>
-    void choose(int kind, Func<string>? caption = null)
-    {
-        player.until(() => !GameCanvas.menu.showing && GameCanvas.currentDialog == null && !WaitBox.isWaiting, "a free hand");
-        var (panel, row) = host.run(() => new[] { GameCanvas.panel, GameCanvas.panel2 }.OfType<GamePanel>()
-            .Select(panel => (panel, row: rowOf(panel.list, kind))).First(found => found.row >= 0));
-        tapRow(panel, row);
-        player.until(() => GameCanvas.menu is { showing: true } menu && !menu.isSliding(), "its menu");
-        Assert.Contains(host.run(() => panel.itemInfoPopup!.lines), line => line.Contains(Items.find(kind).name.english));
-        if (caption != null)
-            player.choose(caption);
-    }
-
-    static int rowOf(PanelView list, int kind)
-    {
-        Item?[] slots = list switch
-        {
-            BagList => [.. me.bodyItems, .. me.bagItems],
-            BoxList => me.boxItems,
-            _ => Char.myDisciple().bodyItems,
-        };
-        int slot = Array.FindIndex(slots, item => item?.template.id == kind);
-        return slot < 0 || list is DiscipleGear ? slot : slot + 1;
-    }
-
-    void tapRow(GamePanel panel, int row)
-    {
-        var (x, y) = host.run(() =>
-        {
-            panel.scroll.moveTo(row * panel.list.rowHeight - panel.listHeight / 2);
-            return (panel.listX + 60, panel.listY + row * panel.list.rowHeight - panel.scroll.offset + 10);
-        });
-        host.tap(x, y);
     }
 
     void closeMenu()
@@ -176,34 +150,7 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
         player.untilInWorld("Nang Som");
     }
 
-    static bool holds(Stack?[] slots, int kind) => slots.Any(stack => stack?.item == kind);
+    void untilWorn(int kind) => hand.untilServer(p => PanelHand.holds(p.character.worn, kind) && !PanelHand.holds(p.character.bag, kind));
 
-    void untilWorn(int kind) => untilServer(p => holds(p.character.worn, kind) && !holds(p.character.bag, kind));
-
-    void untilCarried(int kind) => untilServer(p => holds(p.character.bag, kind) && !holds(p.character.worn, kind) && !holds(p.character.box, kind));
-
-    void untilServer(Func<Player, bool> condition)
-    {
-        player.untilServer(condition, "a change on the server");
-        untilAgreed(() => true, "the same in the client");
-    }
-
-    void untilAgreed(Func<bool> condition, string what) => player.until(() => condition() && player.ask(differences) == "", what);
-
-    void agree() => Assert.Equal("", player.ask(differences));
-
-    /// <summary>Each slot as both sides see it: kind, quantity and values.</summary>
-    static string differences(Player p)
-    {
-        var sides = new (Stack?[] server, Item?[] client)[]
-        {
-            (p.character.worn, me.bodyItems), (p.character.bag, me.bagItems), (p.character.box, me.boxItems),
-            (p.character.disciple?.worn ?? [], p.character.disciple == null ? [] : Char.myDisciple().bodyItems),
-        };
-        return string.Join('\n', sides.Select(side => (server: string.Join(' ', side.server.Select(tell)), client: string.Join(' ', side.client.Select(tell))))
-            .Where(side => side.server != side.client));
-    }
-
-    static string tell(Stack? stack) => stack == null ? "-" : $"{stack.item}x{stack.quantity}({string.Join(',', stack.options().Select(option => option.value))})";
-    static string tell(Item? item) => item == null ? "-" : $"{item.template.id}x{item.quantity}({string.Join(',', item.options!.Select(option => option.param))})";
+    void untilCarried(int kind) => hand.untilServer(p => PanelHand.holds(p.character.bag, kind) && !PanelHand.holds(p.character.worn, kind) && !PanelHand.holds(p.character.box, kind));
 }

@@ -30,8 +30,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         fallToAChestnutAndGetUp();
         chat();
         loseTheLineAndComeBack();
-        // the client has no shop panel yet
-        Assert.Equal(["message -44 is unknown"], player.faults);
+        Assert.Empty(player.faults);
     }
 
     [Fact]
@@ -105,11 +104,12 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         long gold = player.ask(p => p.character.gold);
         talkTo(Creatures.Trader);
         player.choose(() => "Show me");
-        player.choose(() => "Practice gloves\n300 gold");
-        player.untilServer(p => p.character.worn[(int)ItemType.Gloves] != null && p.character.gold == gold - 300, "gloves for gold");
-        player.until(() => me.gold == gold - 300 && GameCanvas.menu is { showing: true } menu && !menu.isSliding(), "the purse in the client, and more to buy");
-        host.tap(5, 60);
-        player.until(() => !GameCanvas.menu.showing, "the end of the menu");
+        player.until(() => GameCanvas.panel is { type: PanelKind.Shop, isShown: true }, "the shop");
+        host.run(() => GameCanvas.panel.selectTab(1));
+        var hand = new PanelHand(player);
+        hand.choose(18, () => $"{TextTable.buyWith}\n300\n{TextTable.gold}");
+        hand.untilServer(p => PanelHand.holds(p.character.bag, 18) && p.character.gold == gold - 300, "gloves for gold");
+        player.until(() => { GameCanvas.panel.hide(); return !GameCanvas.panel.isShown; }, "the end of the shopping");
     }
 
     void talkTo(int person)
