@@ -6,7 +6,7 @@ public sealed partial class GamePanel
     public static int lowGraphicSetting = -1;
     public static bool hasTask = true;
     public static string shopNote = "";
-    public static Image? starImage, starEmptyImage, starEighthImage, handImage;
+    public static Image? handImage;
     public static string[] optionRows = [];
     public static string[] settingsRows = [];
     /// <summary>Rows of the settings list; SoundAndOptions.settingAt tells what a row switches.</summary>
@@ -37,9 +37,6 @@ public sealed partial class GamePanel
     public static void loadImages()
     {
         handImage = GameCanvas.loadImage("/mainImage/myTexture2dbantay.png");
-        starImage = GameCanvas.loadImage("/mainImage/star.png");
-        starEmptyImage = GameCanvas.loadImage("/mainImage/starE.png");
-        starEighthImage = GameCanvas.loadImage("/mainImage/star8.png");
     }
 
     public bool isShopType() => type is PanelKind.Shop or PanelKind.Market;

@@ -4,6 +4,8 @@ public sealed partial class SpeechPopup
 {
     const int FrameOverhang = 3;
 
+    static readonly SharedImage filledStar = new("/mainImage/star.png"), emptyStar = new("/mainImage/starE.png"), specialStar = new("/mainImage/star8.png");
+
     MarkedLine[] markedLines = [];
 
     /// <summary>The lines as marked text; other screens set and change the lines as they like.</summary>
@@ -133,15 +135,15 @@ public sealed partial class SpeechPopup
         if (starSlots <= 4)
         {
             int top = y + height - 13;
-            paintStarRow(g, GamePanel.starEmptyImage, starSlots, starSlots, top, int.MaxValue);
-            paintStarRow(g, GamePanel.starImage, starSlots, starsFilled, top, int.MaxValue);
+            paintStarRow(g, emptyStar.get(), starSlots, starSlots, top, int.MaxValue);
+            paintStarRow(g, filledStar.get(), starSlots, starsFilled, top, int.MaxValue);
             return;
         }
         int row1 = (starSlots + 1) / 2, row2 = starSlots - row1;
-        paintStarRow(g, GamePanel.starEmptyImage, row1, row1, y + height - 17, int.MaxValue);
-        paintStarRow(g, GamePanel.starEmptyImage, row2, row2, y + height - 8, int.MaxValue);
-        paintStarRow(g, GamePanel.starImage, row1, Math.Min(starsFilled, row1), y + height - 17, int.MaxValue);
-        paintStarRow(g, GamePanel.starImage, row2, Math.Min(starsFilled - row1, row2), y + height - 8, starLimit - row1);
+        paintStarRow(g, emptyStar.get(), row1, row1, y + height - 17, int.MaxValue);
+        paintStarRow(g, emptyStar.get(), row2, row2, y + height - 8, int.MaxValue);
+        paintStarRow(g, filledStar.get(), row1, Math.Min(starsFilled, row1), y + height - 17, int.MaxValue);
+        paintStarRow(g, filledStar.get(), row2, Math.Min(starsFilled - row1, row2), y + height - 8, starLimit - row1);
     }
 
     /// <summary>The first stars of a row; those from the index special on in their second look.</summary>
@@ -150,7 +152,7 @@ public sealed partial class SpeechPopup
         int centre = x + (width + 2) / 2;
         for (int i = 0; i < count; i++)
         {
-            var star = i >= special ? GamePanel.starEighthImage : image;
+            var star = i >= special ? specialStar.get() : image;
             g.drawImage(star, centre + 20 * i + DrawContext.getImageWidth(star) - 20 * places / 2, top,
                 DrawContext.ANCHOR_HCENTER | DrawContext.ANCHOR_VCENTER);
         }

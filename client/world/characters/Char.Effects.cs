@@ -85,7 +85,7 @@ public partial class Char
         }
         if (isMe)
         {
-            GameCanvas.panel.hide();
+            GameCanvas.panel.closeAnd(static () => { }); // also where "back" leads elsewhere
             inputLocked = true;
         }
         hiddenBody = true;

@@ -48,11 +48,13 @@ public static class ItemDetail
         return first.param;
     }
 
+    static bool showsComparison(Item item) => item.template.type != TypeHat && item.compareValue is not (0 or -1);
+
     static void paintSigns(DrawContext g, Item item, int x, int y)
     {
         IconImageStore.drawIcon(g, item.template.iconId, x, y, 0, AnchorConst.VCENTER_HCENTER);
         int value = item.compareValue;
-        if (item.template.type == TypeHat || value is 0 or -1)
+        if (!showsComparison(item))
             return;
         g.drawImage((value > 0 ? better : worse).get(), x - 7, y + 13, AnchorConst.VCENTER_HCENTER);
         (value > 0 ? TextFont.boldGreen : TextFont.boldRed).drawString(g, Math.Abs(value).ToString(), x + 1, y + 8, TextFont.alignLeft);
@@ -68,7 +70,10 @@ public static class ItemDetail
         appendName(text, item);
         foreach (var option in item.options ?? [])
             appendOption(text, option);
-        appendPower(text, kind.powerRequired);
+        if (kind.powerRequired > 1)
+            appendPower(text, kind.powerRequired);
+        else if (showsComparison(item))
+            text.Append('\n'); // room for the sign beside the lines
         text.Append("\n--\n|6|").Append(kind.description);
         if (!string.IsNullOrEmpty(item.info))
             text.Append(kind.description == "" ? "" : "\n--").Append("\n|2|").Append(item.info);
@@ -104,11 +109,6 @@ public static class ItemDetail
 
     static void appendPower(StringBuilder text, int required)
     {
-        if (required <= 1)
-        {
-            text.Append("\n|6|1|"); // room for the signs beside the lines
-            return;
-        }
         long own = Char.myCharacter().power;
         text.Append(own < required ? "\n|7|1|" : "\n|6|1|").Append(TextTable.powerRequired).Append(": ").Append(FormatUtil.formatThousands(required));
         if (own < required)
