@@ -63,9 +63,9 @@ static class Album
 
     static void stage(Canvas g)
     {
-        g.fill(rounded(27, 10, 146, 115, 7), Edge);
-        g.fill(rounded(28, 11, 144, 113, 6), Honey.shade);
-        var window = rounded(30, 13, 140, 109, 4.5f);
+        g.fill(rounded(22, 10, 151, 115, 7), Edge);
+        g.fill(rounded(23, 11, 149, 113, 6), Honey.shade);
+        var window = rounded(25, 13, 145, 109, 4.5f);
         g.clip(window, () =>
         {
             g.fill(window, Night);
@@ -73,7 +73,7 @@ static class Album
             g.fill(curl((52, 44), 8, 170, 1.2f, 2.6f, 1.2f), 0x5C6AA2);
             g.fill(blob((20, 120), (40, 84), (66, 78), (92, 92), (120, 80), (150, 88), (190, 120)), 0x3B4878);
             g.fill(blob((10, 130), (30, 102), (60, 98), (96, 106), (140, 98), (190, 130)), 0x44557F);
-            g.fill(box(28, 112, 150, 20), 0x2B3459);
+            g.fill(box(20, 112, 160, 20), 0x2B3459);
             g.fill(rounded(34, 110.4f, 78, 5, 2.5f), 0x5E7A7E);
         });
     }
@@ -162,12 +162,12 @@ static class Album
 
     static void cover(Canvas g)
     {
-        g.fill(rounded(0, 0, 28, 28, 5), 0x2A2140, 165);
-        // a closed lock
-        var lockBody = rounded(9, 13, 10, 8, 2);
-        var shackle = stroke(curve(false, .5f, (10.8f, 13.4f), (11, 9.6f), (14, 7.8f), (17, 9.6f), (17.2f, 13.4f)), 1.8f);
-        g.fill(lockBody.or(shackle), 0xE6D9C2, 225);
-        g.fill(circle((14, 16.4f), 1.4f).or(box(13.4f, 16.6f, 1.2f, 2.4f)), 0x2A2140);
+        g.fill(rounded(0, 0, 28, 28, 5), 0x2A2140, 125);
+        var lockBody = rounded(16.4f, 18.4f, 8, 6.4f, 1.6f);
+        var shackle = stroke(curve(false, .5f, (18, 18.6f), (18.2f, 15.8f), (20.4f, 14.6f), (22.6f, 15.8f), (22.8f, 18.6f)), 1.6f);
+        g.fillWide(lockBody.or(shackle), .9f, Edge);
+        g.fill(lockBody.or(shackle), 0xE6D9C2);
+        g.fill(circle((20.4f, 21.4f), 1.2f), Edge);
     }
 
     static void emptyCell(Canvas g, int selected)

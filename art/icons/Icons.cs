@@ -8,7 +8,7 @@ sealed class Icons
 {
     /// <summary>A clear picture.</summary>
     public const int Nothing = 1;
-    public const int Items = 100, Skills = 220, Portraits = 240, BeanTree = 270, Packs = 300, Flags = 320, Emblems = 330, PortraitsInHats = 350, Cards = 380, AlbumMonsters = 400, AlbumFaces = 430, Shields = 460, Parts = 2000, Darts = 6000, Effects = 8000;
+    public const int Items = 100, Skills = 220, Portraits = 240, BeanTree = 270, Packs = 300, Flags = 320, Emblems = 330, PortraitsInHats = 350, Cards = 380, AlbumMonsters = 400, AlbumFaces = 430, Shields = 460, FaceCards = 480, Parts = 2000, Darts = 6000, Effects = 8000;
 
     readonly List<(int id, Func<Cutout> picture)> cut = [];
     readonly List<(int id, int width, int height, Action<Canvas> draw)> whole = [];

@@ -168,7 +168,14 @@ static class ItemIcons
     // ---- cards
 
     /// <summary>A monster looks out of its frame.</summary>
-    static void card(Canvas g, uint field, Drawing monster, float size) => g.turned(6, (11, 11), () =>
+    static void card(Canvas g, uint field, Drawing monster, float size) => card(g, field, () =>
+    {
+        monster.ink = .75f / size;
+        g.at(11, 15.6f, monster, size, size);
+    });
+
+    /// <summary>The window of the card lies round (11, 9.5) and is 11 wide.</summary>
+    public static void card(Canvas g, uint field, Action picture) => g.turned(6, (11, 11), () =>
     {
         var p = drawing();
         p.add(rounded(3.4f, 1.4f, 15.2f, 19.2f, 2), 0xFBEBC4, 1.4f, .6f);
@@ -178,8 +185,7 @@ static class ItemIcons
         foreach (float x in new[] { 8f, 11, 14 })
             p.mark(star((x, 18), 1.3f, .6f, 5), Saffron);
         g.draw(p);
-        monster.ink = .75f / size;
-        g.at(11, 15.6f, monster, size, size);
+        picture();
     });
 
     // ---- money

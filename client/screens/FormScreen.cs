@@ -10,6 +10,8 @@ public abstract class FormScreen : Screen, IActionListener
     const int FieldFoot = 5;
     /// <summary>Between the frame and what scrolls in it; between the frame and the canvas's edge.</summary>
     const int FrameEdge = 4, CanvasEdge = 2;
+    /// <summary>From the top of a field to that of its neighbour, and a little room.</summary>
+    const int Neighbour = 40;
     /// <summary>Where fields wait that are scrolled out: nothing can be tapped there.</summary>
     const int OutOfView = -1000;
 
@@ -49,11 +51,13 @@ public abstract class FormScreen : Screen, IActionListener
 
     bool scrolls => viewHeight < formHeight;
 
-    /// <summary>Brings a field to the middle of the frame, as far as the form reaches.</summary>
+    /// <summary>Scrolls no farther than it takes to see the field and its neighbours.</summary>
     void scrollTo(int index)
     {
-        if (index >= 0 && index < fieldTops.Length)
-            scroll(fieldTops[index] + itemHeight / 2 - viewHeight / 2);
+        if (index < 0 || index >= fieldTops.Length)
+            return;
+        int highest = fieldTops[index] - Neighbour, lowest = fieldTops[index] + Neighbour + fields[index].height + FieldFoot - viewHeight;
+        scroll(Math.Min(Math.Max(scrolled, lowest), highest));
     }
 
     void scroll(int offset)

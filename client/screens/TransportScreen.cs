@@ -102,6 +102,10 @@ public sealed class TransportScreen : Screen, IActionListener
             speed = speedUp ? Math.Min(speed + 2, FastestPaidSpeed) : Math.Min(speed + 1, FastestSpeed);
     }
 
+    /// <summary>The part of its way that the ship has made since the last full second.</summary>
+    int glide() => mode != Spaceship || speedUp || totalSeconds == 0 ? 0
+        : (int)Math.Min(SystemUtil.currentTimeMillis() - lastSecondTime, 1000) * GameCanvas.halfWidth / totalSeconds / 1000;
+
     static int moved(int x, int step) => x - step <= GoneX ? GameCanvas.screenWidth : x - step;
 
     void countSeconds()
@@ -119,7 +123,7 @@ public sealed class TransportScreen : Screen, IActionListener
         g.setColor(back);
         g.fillRect(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
         paintParticles(g, far, farX, 10, 2);
-        int x = baseX + offsetX, y = GameCanvas.halfHeight;
+        int x = baseX + offsetX + glide(), y = GameCanvas.halfHeight;
         if (mode == Spaceship)
             g.drawRegion(shipImage, 0, 0, 72, 95, DrawContext.TRANS_MIRROR_ROT90, x, y, AnchorConst.VCENTER_HCENTER);
         else if (mode == Submarine)
@@ -143,6 +147,7 @@ public sealed class TransportScreen : Screen, IActionListener
                 GameCanvas.startYesNoDlg(TextTable.goToFutureAsk, new CommandButton(TextTable.yes, this, Pay, null), new CommandButton(TextTable.no, this, Decline, null));
                 break;
             case Pay when hasGem:
+                offsetX += glide();
                 speedUp = true;
                 center = null;
                 GameCanvas.endDlg();

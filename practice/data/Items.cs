@@ -107,7 +107,7 @@ public static class Items
             new("Dùng để xếp vào bộ sưu tập.", "Use it to put it into your collection.", "Gunakan untuk memasukkannya ke koleksi."), picture: 280 + i)),
         .. Inhabitants.all.Select((friend, i) => new ItemKind(FirstFriendCard + i, ItemType.Card,
             new($"Thẻ {friend.name}", $"Card: {friend.name}", $"Kartu: {friend.name}"),
-            new("Dùng để xếp vào bộ sưu tập.", "Use it to put it into your collection.", "Gunakan untuk memasukkannya ke koleksi."), picture: 330 + Ranks.placeOf(friend.head))),
+            new("Dùng để xếp vào bộ sưu tập.", "Use it to put it into your collection.", "Gunakan untuk memasukkannya ke koleksi."), picture: 380 + Ranks.placeOf(friend.head))),
         .. Skills.peoples.SelectMany((people, race) => people.skills.Select((skill, kind) => new ItemKind(FirstBook + race * people.skills.Length + kind, ItemType.Book,
             new($"Sách {skill.name.vietnamese}", $"Book: {skill.name.english}", $"Kitab {skill.name.indonesian}"),
             new("Đọc xong là biết, khỏi chờ đủ sức mạnh.", "Read it, and you needn't wait until you're strong enough.", "Baca saja, tak perlu menunggu cukup kuat."), race, picture: 50))),

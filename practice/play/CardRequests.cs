@@ -18,7 +18,7 @@ static class CardRequests
 
     static OwnedCard owned(Player player, CardKind card) => player.character.cards.GetValueOrDefault(card.item) ?? new();
 
-    static void showAlbum(Session session)
+    public static void showAlbum(Session session)
     {
         if (session.player is not { } player)
             return;

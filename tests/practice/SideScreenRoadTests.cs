@@ -29,7 +29,7 @@ public sealed class SideScreenRoadTests : IDisposable
     });
 
     [Theory]
-    [InlineData(Money.Gold, 5, false)]
+    [InlineData(Money.Gold, 2, false)]
     [InlineData(Money.Gold, 0, false)]
     [InlineData(Money.Gems, 1, true)]
     public void aSpinCostsWhatItSaysAndGivesWhatItShows(Money money, int tickets, bool isLowGraphic)
@@ -118,6 +118,37 @@ public sealed class SideScreenRoadTests : IDisposable
         Assert.Equal(byShip ? gems - 1 : gems, player.ask(p => p.character.gems));
         player.until(() => me.gems == player.ask(p => p.character.gems), "the same purse in the client");
         Assert.Empty(player.faults);
+    }
+
+    [Theory]
+    [InlineData("wheel")]
+    [InlineData("album")]
+    [InlineData("journey")]
+    [InlineData("fields")]
+    [InlineData("identity")]
+    [InlineData("card")]
+    public void aLostLineLeadsBackToTheStart(string screen)
+    {
+        serve(p =>
+        {
+            switch (screen)
+            {
+                case "wheel": WheelRequests.play(p, Money.Gold); break;
+                case "album": CardRequests.showAlbum(p.session); break;
+                case "journey": JourneyRequests.leave(p, Practice.Maps.Home, JourneyRequests.Vessel.Airship); break;
+                case "fields": FormRequests.askForGift(p); break;
+                case "identity": FormRequests.askForIdentity(p); break;
+                case "card": FormRequests.askForCard(p); break;
+            }
+        });
+        player.until(() => GameCanvas.currentScreen is LuckyWheelScreen or RadarScreen or TransportScreen or FormScreen, "the screen");
+        serve(p => p.session.connection.Dispose());
+        player.untilMessage(TextTable.lostConnection.Trim());
+        player.click(() => TextTable.ok);
+        player.openServerList();
+        player.click(() => TextTable.continuePlay);
+        player.untilInWorld("Nang Som");
+        Assert.False(host.run(() => GameScreen.hudHidden || GameScreen.dimBackground));
     }
 
     /// <summary>What is typed into a form is written down nowhere.</summary>

@@ -37,7 +37,12 @@ public sealed class OptionTab : ButtonList
             yield return new(TextTable.deleteAccount, askToDelete);
     }
 
-    static void openCollection() => RadarScreen.gI().switchToMe();
+    static void openCollection()
+    {
+        if (RadarScreen.allCards.size() == 0)
+            RequestSender.gI().radarRequest(0, -1);
+        RadarScreen.gI().switchToMe();
+    }
 
     /// <summary>The disciple's lists, with the own bag beside them where there's room.</summary>
     void openDisciple() => ask(() =>
