@@ -30,7 +30,7 @@ public sealed class ItemActionQueue : IActionListener
         switch (actionId)
         {
             case BuyManyAction:
-                GameCanvas.panel.askNumber("Nhập số lượng", "Số lượng", TextTable.wrongQuantity, count => start(buying(entry.templateId, count)));
+                GameCanvas.panel.askNumber(TextTable.enterQuantity, TextTable.quantity, TextTable.wrongQuantity, count => start(buying(entry.templateId, count)));
                 break;
             case UseAllAction:
                 start(usingUp(entry));

@@ -3,8 +3,8 @@ namespace Quorvane.Practice;
 /// <summary>The client knows these by number; what is worn lies in the slot of that number, a pack in the one behind them.</summary>
 public enum ItemType
 {
-    Shirt, Trousers, Gloves, Shoes, Charm, Hat, Bean = 6, Book = 7, Gold = 9, Gem = 10, Pack = 11, WindStone = 14, Trophy = 27, Capsule = 28, Food = 29,
-    StarStone = 30, Ticket = 31, Card = 33, Ruby = 34, Tonic = 36, Flag = 80,
+    Shirt, Trousers, Gloves, Shoes, Charm, Hat, Bean = 6, Book = 7, Gold = 9, Gem = 10, Pack = 11, WindStone = 14, Trophy = 27, Capsule = 28, Tonic = 29,
+    StarStone = 30, Ticket = 31, Card = 33, Ruby = 34, Food = 36, Flag = 80,
 }
 
 /// <summary>What things cost, by the number that the client sends with a purchase.</summary>

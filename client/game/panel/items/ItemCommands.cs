@@ -10,7 +10,7 @@ public sealed class ItemCommands : IActionListener
     /// <summary>Kinds of moves, as requests name them.</summary>
     const int BoxToBag = 0, BagToBox = 1, WornToBox = 3, BagToBody = 4, BodyToBag = 5, BagToDisciple = 6, DiscipleToBag = 7;
 
-    const int TypeFood = 29;
+    const int TypeTonic = 29;
     /// <summary>A stack of these is never used up at once.</summary>
     const int FirstSingleUse = 998, LastSingleUse = 999;
     /// <summary>These ask where to go: the panel makes room.</summary>
@@ -85,7 +85,7 @@ public sealed class ItemCommands : IActionListener
         if (item.quantity > 1 && kind.id is < FirstSingleUse or > LastSingleUse)
             commands.addElement(new CommandButton(TextTable.useMany, ItemActionQueue.shared(), ItemActionQueue.UseAllAction,
                 new ItemActionEntry(kind.id, item.index, false, false, item.quantity)));
-        if (kind.type == TypeFood)
+        if (kind.type == TypeTonic)
             commands.addElement(command(AutoItemUse.contains(kind.iconId) ? TextTable.dontUseByItself : TextTable.useByItself, AutoUseAction, place));
     }
 }
