@@ -10,7 +10,7 @@ public static class AutoBean
     public static readonly Switch eating = new(), asking = new(), giving = new(), harvesting = new();
     /// <summary>A bean is eaten at or below these.</summary>
     public static int hpPercent = 20, mpPercent = 20;
-    static long lastStep, lastAsked;
+    static long lastStep, lastAsked, treeMenuEnd;
     /// <summary>Wishes of the clan, with what they had received when this player gave.</summary>
     static readonly HashSet<(int wish, int received)> given = [];
 
@@ -54,12 +54,14 @@ public static class AutoBean
     public static void update()
     {
         long now = SystemUtil.currentTimeMillis();
+        if (now < treeMenuEnd)
+            dropTreeMenu();
         if (now - lastStep < StepMillis || Char.myCharacter().isDying())
             return;
         lastStep = now;
         if (eating && GameScreen.beanCount > 0 && isLow())
             GameScreen.getInstance().useBean();
-        if (harvesting)
+        if (harvesting && isHarvestDue())
             harvest();
         if (asking && Char.myCharacter().clan != null && GameScreen.beanCount <= FewBeans && now - lastAsked >= AskMillis)
         {
@@ -90,20 +92,29 @@ public static class AutoBean
         return me.hp <= me.hpMax * (long)hpPercent / 100 || me.mp <= me.mpMax * (long)mpPercent / 100;
     }
 
-    /// <summary>Where a ripe tree stands; as long as there is use for more beans.</summary>
-    static void harvest()
+    /// <summary>Where a ripe tree stands, and as long as there is use for more beans.</summary>
+    public static bool isHarvestDue() => GameScreen.beanTree is { beans: > 0 } && GameScreen.beanCount <= FewBeans;
+
+    /// <summary>Chooses from the tree's menu before it can open.</summary>
+    public static void harvest()
     {
-        const int Tree = 4;
-        if (GameScreen.beanTree is not { beans: > 0 } || GameScreen.beanCount > FewBeans)
-            return;
+        const int Tree = 4, MenuMillis = 2000;
         RequestSender.gI().openNpcMenu(Tree);
         RequestSender.gI().menuAction(Tree, 0, 0);
+        treeMenuEnd = SystemUtil.currentTimeMillis() + MenuMillis;
+    }
+
+    /// <summary>The server opens the menu all the same.</summary>
+    static void dropTreeMenu()
+    {
+        if (GameCanvas.menu is { showing: true } menu && menu.items.elementAt(0)?.actionId == GameCanvas.UseBeanTreeAction)
+            menu.drop();
     }
 
     public static void reset()
     {
         (hpPercent, mpPercent) = (20, 20);
-        lastStep = lastAsked = 0;
+        lastStep = lastAsked = treeMenuEnd = 0;
         given.Clear();
     }
 }

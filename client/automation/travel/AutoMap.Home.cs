@@ -5,7 +5,6 @@ public sealed partial class AutoMap
 {
     const int ChickenLeg = 74, MostTries = 10;
     const int PickPause = 600, HarvestPause = 501;
-    const int MostBeansToHarvest = 9, BeanTreeMenu = 4;
 
     static bool isHome => TileMap.mapId is 21 or 22 or 23;
 
@@ -19,11 +18,10 @@ public sealed partial class AutoMap
             pickUp(leg, now);
             return true;
         }
-        if (running && harvestBeans && GameScreen.beanCount <= MostBeansToHarvest && GameScreen.beanTree is { beans: > 0 } && now - lastActionTime >= HarvestPause)
+        if (running && harvestBeans && AutoBean.isHarvestDue() && now - lastActionTime >= HarvestPause)
         {
             lastActionTime = now;
-            RequestSender.gI().openNpcMenu(BeanTreeMenu);
-            RequestSender.gI().menuAction(BeanTreeMenu, 0, 0);
+            AutoBean.harvest();
         }
         return false;
     }
