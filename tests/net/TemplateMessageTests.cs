@@ -14,7 +14,7 @@ public sealed class TemplateMessageTests(ClientHost host) : IDisposable
         new Bytes().b(4, data, map, skill, item, 0).b(3).l(0, 1000, 3_000_000_000);
 
     static Bytes gameData(int version = 1) => new Bytes().b(version)
-        .blob(0, 0).blob(0, 0).blob(0, 0).blob(0, 0).blob(0, 0).blob(0, 0);
+        .blob(0, 0).blob(0, 0).blob(0, 0).blob(0, 0).blob([0, 1, 0, .. new byte[12]]).blob(0, 0);
 
     static Bytes mapTemplates(int version = 1) => new Bytes().b(6, version)
         .b(2).u("Làng").u("Đồng")
@@ -94,17 +94,23 @@ public sealed class TemplateMessageTests(ClientHost host) : IDisposable
     [InlineData("QVitem100", ready)]
     public void aLostOrDamagedRecordIsAskedForAnew(string record, string request)
     {
-        foreach (sbyte[]? damaged in (sbyte[]?[])[null, [1]])
+        // a power cut can leave a file of the old length without its content
+        foreach (bool isEmptied in (bool[])[false, true])
         {
-            if (damaged != null && record == "QVitem100")
-                continue; // its reader forgives
             server.says(-28, versions());
             sendAll();
             server.requests();
             server.restartClient();
-            host.run(() => { if (damaged == null) RecordStore.deleteRecord(record); else RecordStore.saveData(record, damaged); });
+            host.run(() =>
+            {
+                if (isEmptied)
+                    RecordStore.saveData(record, new sbyte[RecordStore.loadData(record)!.Length]);
+                else
+                    RecordStore.deleteRecord(record);
+            });
             server.says(-28, versions());
-            Assert.Equal(request, requests());
+            // this one need not be there, but what is there must be whole
+            Assert.Equal(isEmptied && record == "QVitem100" ? "-28 08" : request, requests());
         }
     }
 

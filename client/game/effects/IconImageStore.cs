@@ -100,7 +100,7 @@ public static class IconImageStore
         int row = 0;
         try
         {
-            var input = new DataInput(RecordStore.loadData("QV_image") ?? throw new FileNotFoundException("no record"));
+            var input = new DataInput(CheckedRecord.load("QV_image") ?? throw new FileNotFoundException("no record"));
             var table = new int[input.readShort()][];
             for (int i = 0; i < table.Length; i++)
                 table[i] = new int[5];

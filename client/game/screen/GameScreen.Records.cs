@@ -99,7 +99,7 @@ public sealed partial class GameScreen
     {
         try
         {
-            read(new DataInput(RecordStore.loadData(name) ?? throw new FileNotFoundException("no record " + name)));
+            read(new DataInput(CheckedRecord.load(name) ?? throw new FileNotFoundException("no record " + name)));
             return true;
         }
         catch (Exception e)

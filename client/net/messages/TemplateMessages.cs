@@ -79,14 +79,13 @@ static class TemplateMessages
         bool complete = readRecord("QVitem0", TemplateReader.readItemData)
             && readRecord("QVitem1", TemplateReader.readItemData)
             && readRecord("QVitem2", TemplateReader.readItemData);
-        readRecord("QVitem100", TemplateReader.readItemData);
-        return complete;
+        return complete && (RecordStore.loadData("QVitem100") == null || readRecord("QVitem100", TemplateReader.readItemData));
     }
 
     /// <summary>False when the record is missing or damaged.</summary>
     static bool readRecord(string name, Func<ByteReader, sbyte> read)
     {
-        if (RecordStore.loadData(name) is not { } bytes)
+        if (CheckedRecord.load(name) is not { } bytes)
             return false;
         try
         {
@@ -106,7 +105,7 @@ static class TemplateMessages
         sbyte version = m.reader.readByte();
         sbyte[][] blobs = m.reader.readEach(gameDataRecords.Length, 4, (r, _) => r.readBlob());
         for (int i = 0; i < blobs.Length; i++)
-            RecordStore.saveData(gameDataRecords[i], blobs[i]);
+            CheckedRecord.save(gameDataRecords[i], blobs[i]);
         RecordStore.deleteRecord("QVdata");
         hold(ref GameScreen.dataVersion, version, "QVdataVersion");
         LoginScreen.pendingData = false;
@@ -134,7 +133,7 @@ static class TemplateMessages
     {
         sbyte[] block = reader.copyRest();
         sbyte version = read(reader);
-        RecordStore.saveData(record, block);
+        CheckedRecord.save(record, block);
         return version;
     }
 
@@ -146,7 +145,7 @@ static class TemplateMessages
         sbyte kind = block[1];
         if (kind is not (0 or 1 or 2 or 100))
             return;
-        RecordStore.saveData("QVitem" + kind, block);
+        CheckedRecord.save("QVitem" + kind, block);
         if (kind != 2)
             return;
         hold(ref GameScreen.itemVersion, version, "QVitemVersion");
