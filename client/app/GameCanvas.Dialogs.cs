@@ -8,6 +8,7 @@ public partial class GameCanvas
     public const int YesAction = 888397, NoAction = 888396, SendTextAction = 88818, RenameAction = 88829, ChooseEntryAction = 88819,
         ChooseOnlyOptionAction = 88817, ChooseNpcOptionAction = 88822, OpenNpcOptionsAction = 88820, UseBeanTreeAction = 888392;
     const int EndDialogAction = 888395, ChooseNpcSubOptionAction = 88821, SetProtectionCodeAction = 888361, CancelProtectionAction = 888391;
+    const int RecordsNotKeptAction = 888101;
     const int ProtectionCodeLength = 6;
 
     /// <summary>Texts that begin so are never shown in the plain message.</summary>
@@ -24,6 +25,7 @@ public partial class GameCanvas
         [8881] = openLink,
         [8884] = _ => { endDlg(); getLoginScreen().switchToMe(); },
         [QuitAction] = _ => GameMidlet.quitApp(),
+        [RecordsNotKeptAction] = _ => { isRefusalTold = true; endDlg(); },
         [9000] = _ => onResourcesReady(),
         [9999] = _ => { endDlg(); connect(); RequestSender.gI().sendClientInfo(); getLoginScreen().doLogin(); },
         [888393] = _ => { getLoginScreen().doLogin(); Main.closeKeyBoard(); },
@@ -70,6 +72,15 @@ public partial class GameCanvas
     {
         if (actions.TryGetValue(actionId, out var action))
             action(parameter);
+    }
+
+    /// <summary>The player has read that the disk keeps nothing. Until then the message comes back: another screen may have closed it.</summary>
+    static bool isRefusalTold;
+
+    static void tellOfRefusingDisk()
+    {
+        if (RecordStore.isRefused && !isRefusalTold && currentDialog == null && !Char.awaitingMap)
+            startCommandDlg(TextTable.recordsNotKept, RecordsNotKeptAction, null);
     }
 
     public static void resetKeyboardOffset()

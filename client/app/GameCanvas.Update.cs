@@ -17,6 +17,7 @@ public partial class GameCanvas
         ("reset to the login", resetWhenPending),
         ("connection events", handleConnectionEvents),
         ("resume", resume),
+        ("refusing disk", tellOfRefusingDisk),
     ];
 
     public void update()

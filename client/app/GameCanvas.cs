@@ -194,7 +194,7 @@ public partial class GameCanvas : IActionListener
         gameTick = keyboardTicks = 0;
         pulseShort = pulseLong = false;
         screenWidth = screenHeight = halfWidth = halfHeight = 0;
-        isTouch = lowGraphic = TextFont.isPlain = isPlaySound = isScreenFrozen = resetToLoginPending = showAgeNotice = false;
+        isTouch = lowGraphic = TextFont.isPlain = isPlaySound = isScreenFrozen = resetToLoginPending = showAgeNotice = isRefusalTold = false;
         ageIcon = null;
         spinnerImage = clearIconImage = null;
         resetInput();

@@ -16,6 +16,9 @@ public static class RecordStore
     // records of this run that the disk refused
     static readonly Dictionary<string, sbyte[]> unwritten = [];
 
+    /// <summary>Some records are only in memory, and gone when the client closes.</summary>
+    public static bool isRefused => unwritten.Count > 0;
+
     /// <summary>The records' own folder: <see cref="deleteAll"/> removes it whole.</summary>
     public static string folder = defaultFolder();
 
@@ -139,21 +142,31 @@ public static class RecordStore
 
     static void write(string name, sbyte[] data)
     {
-        string path = pathOf(name);
+        // a write cut short must not cost the old record, and another client may write the same one
+        string written = Path.Combine(folder, "~" + Environment.ProcessId);
         try
         {
-            Directory.CreateDirectory(folder);
-            // a write cut short must not cost the old record, and another client may write the same one
-            string written = Path.Combine(folder, "~" + Environment.ProcessId);
+            makePrivateFolder(folder);
             File.WriteAllBytes(written, data.toByteArray());
-            File.Move(written, path, true);
+            File.Move(written, pathOf(name), true);
             unwritten.Remove(name);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             ErrorLog.once("Records can't be written to " + folder + " and are forgotten when the client closes", e);
             unwritten[name] = data;
+            tryTo(() => File.Delete(written));
         }
+    }
+
+    /// <summary>For its owner alone: a guest's name is all that it takes to play the character.</summary>
+    static void makePrivateFolder(string path)
+    {
+        const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(path);
+        else if (Directory.CreateDirectory(path, owner).UnixFileMode != owner) // made by an earlier version
+            File.SetUnixFileMode(path, owner);
     }
 
     static sbyte[]? read(string name)

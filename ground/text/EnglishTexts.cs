@@ -31,6 +31,7 @@ public abstract class EnglishTexts : TextTable
         disciple = "Disciple";
 
         connectFail = "Connection failed, please try again";
+        recordsNotKept = "The disk can't keep the game's data. When you close the game, it forgets everything, a guest's character too.";
         lowGraphics = "Low graphics";
         highGraphics = "High graphics";
         abracadabra = "Abracadabra...";

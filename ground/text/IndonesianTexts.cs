@@ -31,6 +31,7 @@ public abstract class IndonesianTexts : TextTable
         disciple = "Murid";
 
         connectFail = "Koneksi gagal, harap coba lagi";
+        recordsNotKept = "Disk tidak dapat menyimpan data permainan. Saat ditutup, semuanya terlupakan, termasuk karakter tamu.";
         lowGraphics = "Grafik rendah";
         highGraphics = "Grafik tinggi";
         abracadabra = "Abracadabra...";

@@ -30,6 +30,7 @@ public abstract partial class TextTable
     public static string discipleGoHome = "";
     public static string disciple = "";
     public static string connectFail = "";
+    public static string recordsNotKept = "";
     public static string lowGraphics = "";
     public static string highGraphics = "";
     public static string abracadabra = "";

@@ -31,6 +31,7 @@ public abstract class VietnameseTexts : TextTable
         disciple = "Đệ tử";
 
         connectFail = "Máy chủ tắt hoặc mất sóng";
+        recordsNotKept = "Ổ đĩa không lưu được dữ liệu. Đóng trò chơi là mất những gì nó ghi nhớ, kể cả nhân vật khách.";
         lowGraphics = "Cấu hình thấp";
         highGraphics = "Cấu hình cao";
         abracadabra = "Úm ba la xì bùa...";

@@ -14,7 +14,11 @@ public sealed class AccountBook : IDisposable
     /// <summary>Throws IOException while another server uses the folder.</summary>
     public AccountBook(string folder, ServerLog log)
     {
-        Directory.CreateDirectory(folder);
+        // a guest's name is all that it takes to play the character
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         claim = new FileStream(Path.Combine(folder, "accounts.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         file = new(folder, "accounts", log);
         accounts = (file.read() ?? []).ToDictionary(account => account.name);

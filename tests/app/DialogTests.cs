@@ -19,6 +19,28 @@ public sealed class DialogTests : IActionListener
 
     void ask() => host.run(() => GameCanvas.startYesNoDlg("?", new CommandButton("yes", this, 1, null), new CommandButton("no", this, 2, null)));
 
+    /// <summary>A guest's character would be gone with the window.</summary>
+    [Fact]
+    public void aDiskThatKeepsNothingIsToldOnceUntilThePlayerHasReadIt()
+    {
+        host.start();
+        host.run(() =>
+        {
+            GameCanvas.endDlg();
+            File.WriteAllText(RecordStore.folder = Path.Combine(host.dataFolder, "full"), "in the way");
+            RecordStore.saveInt("a", 1);
+        });
+        foreach (Action close in (Action[])[() => host.run(GameCanvas.endDlg), () => host.key(Engine.Keys.enter)])
+        {
+            host.step(2);
+            Assert.Equal(TextTable.recordsNotKept, host.run(() => string.Join(' ', GameCanvas.msgDlg.lines)));
+            Assert.NotNull(GameCanvas.currentDialog);
+            close();
+        }
+        host.step(2);
+        Assert.Null(GameCanvas.currentDialog);
+    }
+
     [Fact]
     public void everyPartOfAButtonAnswersAsItsCaptionSays()
     {

@@ -102,6 +102,26 @@ public sealed class RecordStoreTests : IDisposable
     }
 
     [Fact]
+    public void aWriteThatFailsLeavesNothingBehind()
+    {
+        RecordStore.saveInt("a", 1);
+        Directory.CreateDirectory(Path.Combine(RecordStore.folder, "b", "in the way"));
+        RecordStore.saveInt("b", 2);
+        Assert.Equal((2, true), (RecordStore.loadInt("b"), RecordStore.isRefused));
+        Assert.Equal(["a"], Directory.GetFiles(RecordStore.folder).Select(Path.GetFileName));
+    }
+
+    /// <summary>Also a folder that an earlier version left open.</summary>
+    [Fact]
+    public void nobodyElseMayReadTheRecords()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "has no such modes");
+        Directory.CreateDirectory(RecordStore.folder);
+        RecordStore.saveInt("a", 1);
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, new DirectoryInfo(RecordStore.folder).UnixFileMode);
+    }
+
+    [Fact]
     public void afterAWipeTheNextRecordStandsAlone()
     {
         RecordStore.saveInt("a", 1);
