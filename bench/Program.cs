@@ -12,7 +12,7 @@ if (args is ["play", var folder, var port])
 (string name, Action<Table> measure)[] all =
 [
     ("start", StartFigures.measure), ("frame", FrameFigures.measure), ("message", MessageFigures.measure),
-    ("map", MapChangeFigures.measure), ("busy", BusyMapFigures.measure), ("play", LongPlayFigures.measure),
+    ("map", MapChangeFigures.measure), ("busy", BusyMapFigures.measure), ("panel", PanelFigures.measure), ("play", LongPlayFigures.measure),
 ];
 var table = new Table();
 foreach (var (name, measure) in all)
