@@ -3,6 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>The boards of the clans, and the life that inhabitants bring to them.</summary>
 static class BoardRequests
 {
+    const int Accept = 0;
     const int BeansWanted = 5, LongestLine = 200, BoardEpoch = 1_000_000_000;
     const int AnswersAfter = 2500, HelpsAfter = 2500, DecidesAfter = 2500, ApplicantAfter = 8000;
     const int WishesEvery = 90_000, FirstWish = 20_000;
@@ -136,10 +137,10 @@ static class BoardRequests
     static void decide(Session session, ByteReader r)
     {
         int id = r.readInt(), choice = r.readByte();
-        if (!find(session, out Player player, out Clan clan) || clan.find(player.id)!.role > ClanMember.Deputy
+        if (!find(session, out Player player, out Clan clan) || clan.leader.id != player.id
             || clan.board.Find(entry => entry.id == id) is not { kind: BoardEntry.Application } application)
             return;
-        if (choice == 1)
+        if (choice == Accept)
             ClanRequests.joinIfFree(session.server, clan, application.sender);
         if (clan.board.Remove(application))
             ClanRequests.tellEverything(session.server, clan);

@@ -8,8 +8,8 @@ public sealed class ClanLifeTests(ClientHost host)
 {
     const string name = "Nang Som";
     const int Board = 2;
-    /// <summary>From the right edge of a row to the middle of its last button, and of the one before.</summary>
-    const int LastButton = 22, FirstButton = 62;
+    /// <summary>From the right edge of a row to the middle of its last button.</summary>
+    const int LastButton = 24;
 
     PracticePlayer player = null!;
 
@@ -93,14 +93,14 @@ public sealed class ClanLifeTests(ClientHost host)
 
         tapButton(1);
         write("Gio Lon");
-        player.until(() => panel.layer is PanelListWidget && ShortIdRegistry.emblems.size() > 1, "the emblems");
+        player.until(() => panel.layer is PanelListWidget && ShortIdRegistry.emblems.size() == Emblems.all.Length, "the emblems");
         host.key(Engine.Keys.down);
         host.key(Engine.Keys.enter);
         player.until(() => Char.myCharacter().clan?.name == "Gio Lon", "a clan of one's own");
         untilTheyAgree("after founding");
 
         player.until(() => tab.messages.count == 1 && panel.layer == null, "somebody who wants to join");
-        tapRow(Board, FirstButton);
+        tapRow(Board, LastButton);
         player.until(() => tab.members.own.size() == 2, "a second member");
         untilTheyAgree("after the first follower");
     }

@@ -8,6 +8,23 @@ public static class PanelRow
     public const int ButtonWidth = 38, ButtonFocused = 0x67D988, ButtonPlain = 0xFFF0B0, Underline = 0xCE5E0C;
     public const int SelectedCell = 0x919600, PlainCell = 0xB49F84, WornCell = 0x987B55;
 
+    /// <summary>What stands at the right edge leaves the arrows of a list that scrolls their place.</summary>
+    public static int rightMargin(GamePanel panel) => panel.scroll.max > 0 ? ArrowMargin : 4;
+    const int ArrowMargin = 14;
+
+    /// <summary>The text, or as much of it as a row has room for after its icon.</summary>
+    public static string shorten(string text, TextFont font, int roomLess = 0)
+    {
+        int room = GamePanel.panelWidth - TextLeft - ArrowMargin - roomLess;
+        if (font.getWidth(text) <= room)
+            return text;
+        const string more = "...";
+        int length = text.Length;
+        while (length > 0 && font.getWidth(text[..length]) > room - font.getWidth(more))
+            length--;
+        return text[..length].TrimEnd() + more;
+    }
+
     /// <summary>Ground of a row with an icon cell.</summary>
     public static void ground(DrawContext g, GamePanel panel, int y, bool isSelected, int body = Plain, int cell = PlainCell)
     {

@@ -6,6 +6,8 @@ public sealed class InfoMessage(string text)
     public string text = text;
     /// <summary>The text without the mark of its colour, as in "|5|Hello".</summary>
     public string message => field ??= text.StartsWith('|') && text.IndexOf('|', 1) is > 0 and var end ? text[(end + 1)..] : text;
+    /// <summary>What of it a row of the panel has room for.</summary>
+    public string preview => field ??= PanelRow.shorten(message, TextFont.regularBlue);
     public TextFont font = TextFont.regularDarkGreen;
     /// <summary>Frames on the screen, for messages without a clock.</summary>
     public int time = 20;

@@ -102,8 +102,8 @@ static class ClanMessages
                 if (entry.playerId != Char.myCharacter().charId && entry.received < entry.wanted)
                     entry.actions = [TextTable.donate];
                 break;
-            case InboxEntry.JoinRequest when ownRole <= RaceText.Deputy:
-                entry.actions = [TextTable.accept, TextTable.cancel];
+            case InboxEntry.JoinRequest when ownRole == RaceText.Leader:
+                entry.actions = [TextTable.cancel, TextTable.accept];
                 isNews = true;
                 break;
         }

@@ -22,7 +22,7 @@ static class PeopleMessages
             Char who = readPerson(r);
             who.bag = r.readShort();
             who.name = r.readUTF();
-            return withSign(r, new InfoMessage(r.readUTF()) { sender = who, online = r.readBoolean() });
+            return withSign(r, new InfoMessage(powerLine(r)) { sender = who, online = r.readBoolean() });
         });
         WaitBox.hide();
         GameCanvas.panel.openEnemyList(enemies);
@@ -36,11 +36,13 @@ static class PeopleMessages
             who.bag = r.readUnsignedByte();
             who.name = r.readUTF();
             bool online = r.readBoolean();
-            return withSign(r, new InfoMessage(TextTable.power + ": " + r.readUTF()) { sender = who, online = online });
+            return withSign(r, new InfoMessage(powerLine(r)) { sender = who, online = online });
         });
         WaitBox.hide();
         GameCanvas.panel.openFriendList(friends);
     }
+
+    static string powerLine(ByteReader r) => TextTable.power + ": " + r.readUTF();
 
     /// <summary>Somebody who is listed but not on the map.</summary>
     static Char readPerson(ByteReader r) =>

@@ -3,7 +3,8 @@ namespace Quorvane.Game;
 /// <summary>The clan that the tab is about.</summary>
 static class ClanHeader
 {
-    const int SloganX = 60, SloganY = 38, SloganMargin = 70, FullHeader = 50;
+    public const int TextX = 60;
+    const int SloganY = 38, SloganMargin = 70, FullHeader = 50;
 
     public static void paint(GamePanel panel, DrawContext g)
     {
@@ -11,7 +12,9 @@ static class ClanHeader
         PanelHeader.avatar(panel, g, Char.myCharacter().getAvatarImageId());
         if (tab.headerClan is not { } clan)
         {
-            PanelHeader.line(panel, g, 0, TextTable.notInClan);
+            PanelHeader.line(panel, g, 0, Char.myCharacter().name);
+            for (int i = 0; i < tab.withoutClan.Length; i++)
+                PanelHeader.line(panel, g, i + 1, tab.withoutClan[i]);
             return;
         }
         PanelHeader.line(panel, g, 0, clan.name);
@@ -22,8 +25,8 @@ static class ClanHeader
         }
         else
         {
-            PanelHeader.line(panel, g, 1, $"{TextTable.achievementPoint}: {clan.powerText}");
-            PanelHeader.line(panel, g, 2, $"{TextTable.clanCapsule}: {clan.clanPoints}   {TextTable.clanLevel}: {clan.level}");
+            PanelHeader.line(panel, g, 1, $"{TextTable.clanCapsule}: {clan.clanPoints}   {TextTable.clanLevel}: {clan.level}");
+            PanelHeader.line(panel, g, 2, $"{TextTable.achievementPoint.Trim()}: {clan.powerText}");
         }
         if (panel.headerHeight >= FullHeader)
             paintSlogan(panel, g, clan.description);
@@ -33,7 +36,7 @@ static class ClanHeader
     static void paintSlogan(GamePanel panel, DrawContext g, string slogan)
     {
         int slideX = g.getTranslateX(), slideY = g.getTranslateY();
-        MarqueeText.paint(g, slogan, panel.x + SloganX, SloganY, panel.listWidth - SloganMargin, 12, TextFont.regularYellow);
+        MarqueeText.paint(g, slogan, panel.x + TextX, SloganY, panel.listWidth - SloganMargin, 12, TextFont.regularYellow);
         g.translate(slideX, slideY);
     }
 }

@@ -25,7 +25,7 @@ public sealed class ClanMembersPage(ClanTab tab) : ClanPage(tab)
             if (me.clan == null)
                 return tab.search.buttons;
             bool leads = me.clanRole == RaceText.Leader;
-            var buttons = new List<ClanButton> { new(TextTable.chatClanTab, () => tab.show(tab.messages)) };
+            var buttons = new List<ClanButton> { new(TextTable.messageTab, () => tab.show(tab.messages)) };
             if (!leads || me.clan.memberCount > 1)
                 buttons.Add(new(TextTable.leaveClanTab, tab.askToLeave));
             if (leads)
@@ -119,9 +119,9 @@ public sealed class ClanMembersPage(ClanTab tab) : ClanPage(tab)
     {
         RaceText member = shown.elementAt(row)!;
         PersonRow.paint(g, panel, y, isSelected, member.head, member.headIcon, member.name, RaceText.nameFont(member.role), member.powerLine, TextFont.regularBlue);
-        int right = panel.listX + panel.listWidth;
-        IconImageStore.drawIcon(g, CapsuleIcon, right - 9, y + 12, 0, AnchorConst.VCENTER_HCENTER);
-        TextFont.regularBlue.drawString(g, member.capsuleText, right - 19, y + 6, TextFont.alignRight);
+        int right = panel.listX + panel.listWidth - PanelRow.rightMargin(panel);
+        IconImageStore.drawIcon(g, CapsuleIcon, right - 6, y + 12, 0, AnchorConst.VCENTER_HCENTER);
+        TextFont.regularBlue.drawString(g, member.capsuleText, right - 15, y + 6, TextFont.alignRight);
     }
 
     public override void choose(int row, int column)

@@ -4,6 +4,8 @@ namespace Quorvane.Game;
 public sealed class ClanMessagesPage(ClanTab tab) : ClanPage(tab)
 {
     const int Longest = 20, AskForBeans = 1;
+    /// <summary>The answers to somebody who wants to join, by their buttons.</summary>
+    const int Refuse = 1, Accept = 0;
 
     /// <summary>Newest first.</summary>
     public readonly ObjectList<InboxEntry> entries = new();
@@ -93,7 +95,7 @@ public sealed class ClanMessagesPage(ClanTab tab) : ClanPage(tab)
         InboxEntry entry = entries.elementAt(row)!;
         g.setColor(isSelected && entry.actions == null ? PanelRow.Selected : PanelRow.Worn);
         g.fillRect(panel.listX, y, panel.listWidth, panel.list.rowHeight - 1);
-        entry.paint(g, panel.listX, y, panel.listWidth);
+        entry.paint(g, panel.listX, y, panel.listWidth - PanelRow.rightMargin(panel) + 3);
     }
 
     public override void choose(int row, int column)
@@ -104,7 +106,7 @@ public sealed class ClanMessagesPage(ClanTab tab) : ClanPage(tab)
         else if (entry.type == InboxEntry.BeanRequest)
             RequestSender.gI().clanEntryRequest(entry.id);
         else
-            RequestSender.gI().answerClanMessage(entry.id, column == 0 ? 1 : 0);
+            RequestSender.gI().answerClanMessage(entry.id, column == 0 ? Refuse : Accept);
     }
 
     void showEntry(InboxEntry entry)

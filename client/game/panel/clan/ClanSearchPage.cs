@@ -3,9 +3,9 @@ namespace Quorvane.Game;
 /// <summary>Clans that were found. Who has none can apply, look at their members, or found one.</summary>
 public sealed class ClanSearchPage(ClanTab tab) : ClanPage(tab)
 {
-    const int LongestName = 23, RightMargin = 5;
+    const int LongestName = 23;
 
-    sealed record Row(ClanRecord clan, string name, string members);
+    sealed record Row(ClanRecord clan, string name, string slogan, string members);
 
     Row[] found = [];
     string hint = "";
@@ -24,7 +24,8 @@ public sealed class ClanSearchPage(ClanTab tab) : ClanPage(tab)
     public void fill(ClanRecord[] clans)
     {
         found = Array.ConvertAll(clans, static clan => new Row(clan,
-            clan.name.Length > LongestName ? clan.name[..LongestName] + "..." : clan.name, $"{clan.memberCount}/{clan.maxMembers}"));
+            clan.name.Length > LongestName ? clan.name[..LongestName] + "..." : clan.name,
+            PanelRow.shorten(clan.description, TextFont.regularBlue), $"{clan.memberCount}/{clan.maxMembers}"));
         hint = TextTable.clanNotFound;
         tab.show(this);
     }
@@ -44,14 +45,12 @@ public sealed class ClanSearchPage(ClanTab tab) : ClanPage(tab)
 
     public override void paintRow(DrawContext g, int row, int y, bool isSelected)
     {
-        var (clan, name, members) = found[row];
+        var (clan, name, slogan, members) = found[row];
         PanelRow.ground(g, panel, y, isSelected, PanelRow.Worn, PanelRow.WornCell);
         if (ShortIdRegistry.iconOf(clan.iconId) is >= 0 and var icon)
             PanelRow.icon(g, panel, y, icon);
-        TextFont.regularDarkGreen.drawString(g, members, panel.listX + panel.listWidth - RightMargin, y + 1, TextFont.alignRight);
-        PanelRow.clip(g, panel, panel.listX, y, panel.listWidth - RightMargin);
-        PanelRow.lines(g, panel, y, name, clan.description);
-        PanelRow.unclip(g, panel);
+        TextFont.regularDarkGreen.drawString(g, members, panel.listX + panel.listWidth - PanelRow.rightMargin(panel), y + 1, TextFont.alignRight);
+        PanelRow.lines(g, panel, y, name, slogan);
     }
 
     public override void choose(int row, int column)

@@ -5,7 +5,7 @@ public sealed class ClanTab : PanelView
 {
     public const int FirstRow = 2;
     const int ButtonBar = 0, TitleRow = 1;
-    const int LineHeight = 12, RowButtonWidth = 40, RowButtonMargin = 2;
+    const int LineHeight = 12, RowButtonWidth = PanelRow.ButtonWidth + 2;
 
     public readonly ClanSearchPage search;
     public readonly ClanMembersPage members;
@@ -14,6 +14,9 @@ public sealed class ClanTab : PanelView
     ClanButton[] buttons = [];
     string[] note = [];
     string title = "";
+
+    /// <summary>The header's words for that, in its lines.</summary>
+    public string[] withoutClan { get; private set; } = [];
 
     /// <summary>The chosen button of the bar or of a row; -1 where the pointer met none.</summary>
     int column = -1;
@@ -35,6 +38,7 @@ public sealed class ClanTab : PanelView
     public override void open()
     {
         GameScreen.clanNotice = false;
+        withoutClan = TextFont.regularYellow.splitFontArray(TextTable.notInClan, panel.listWidth - ClanHeader.TextX);
         if (Char.myCharacter().clan != null)
             show(messages);
         else
@@ -134,7 +138,7 @@ public sealed class ClanTab : PanelView
         }
     }
 
-    int rowButtonsLeft(int count) => panel.listX + panel.listWidth - RowButtonWidth * count - RowButtonMargin;
+    int rowButtonsLeft(int count) => panel.listX + panel.listWidth - RowButtonWidth * count - PanelRow.rightMargin(panel) + 1;
 
     void paintRowButtons(DrawContext g, string[] labels, int y, bool isSelected)
     {

@@ -15,7 +15,10 @@ public sealed class PanelListWidget : PanelLayer, IActionListener
     readonly ScrollList scroller = new() { selected = -1 };
     readonly int x, y, height;
     int slideX, slideTarget, slideRemainder;
-    int chosen = -1, shownCount = -1;
+    int chosen = -1, knownCount = -1;
+    ShortIdRegistry? firstKnown;
+    ShortIdRegistry[] offered = [];
+    ShortIdRegistry? chosenEmblem => offered.ElementAtOrDefault(chosen);
 
     public PanelListWidget(GamePanel panel, string clanName)
     {
@@ -29,16 +32,22 @@ public sealed class PanelListWidget : PanelLayer, IActionListener
         closeCommand = new CommandButton(TextTable.close, this, Close, null, x + Width - CommandButton.ButtonWidth, y + height + 5);
     }
 
-    static ObjectList<ShortIdRegistry> emblems => ShortIdRegistry.emblems;
-
     public override void update()
     {
-        if (shownCount != emblems.size())
-            scroller.setup(shownCount = emblems.size(), RowHeight, x, y + HeaderHeight, Width, height - HeaderHeight - 4, true, 1);
+        if (knownCount != ShortIdRegistry.emblems.size() || firstKnown != ShortIdRegistry.emblems.elementAt(0))
+            listOffered();
         scroller.update();
         slide();
         if (slideTarget != 0 && slideX >= slideTarget - 10)
             panel.layer = null;
+    }
+
+    /// <summary>The registry also holds emblems that only stand in the list of clans.</summary>
+    void listOffered()
+    {
+        (knownCount, firstKnown) = (ShortIdRegistry.emblems.size(), ShortIdRegistry.emblems.elementAt(0));
+        offered = [.. Enumerable.Range(0, knownCount).Select(i => ShortIdRegistry.emblems.elementAt(i)!).Where(emblem => emblem.name != "")];
+        scroller.setup(offered.Length, RowHeight, x, y + HeaderHeight, Width, height - HeaderHeight - 4, true, 1);
     }
 
     void slide()
@@ -61,22 +70,22 @@ public sealed class PanelListWidget : PanelLayer, IActionListener
         else if (Input.takeKey(KeySlot.down))
             step(1);
         scroller.handlePointer();
-        if (scroller.selected >= 0 && scroller.selected < emblems.size())
+        if (scroller.selected >= 0 && scroller.selected < offered.Length)
             (chosen, scroller.selected) = (scroller.selected, -1);
         GameCanvas.clearKeyPressed();
     }
 
     void step(int direction)
     {
-        if (emblems.size() == 0)
+        if (offered.Length == 0)
             return;
-        chosen = chosen < 0 && direction < 0 ? emblems.size() - 1 : (chosen + direction + emblems.size()) % emblems.size();
+        chosen = chosen < 0 && direction < 0 ? offered.Length - 1 : (chosen + direction + offered.Length) % offered.Length;
         scroller.scrollTo(chosen * RowHeight);
     }
 
     public void perform(int actionId, object? parameter)
     {
-        if (actionId == Choose && emblems.elementAt(chosen) is { } emblem)
+        if (actionId == Choose && chosenEmblem is { } emblem)
         {
             bool hasClan = Char.myCharacter().clan != null;
             RequestSender.gI().clanEdit(hasClan ? Change : Found, emblem.id, hasClan ? "" : clanName);
@@ -95,9 +104,9 @@ public sealed class PanelListWidget : PanelLayer, IActionListener
 
         g.setClip(x, y + HeaderHeight, Width, height - HeaderHeight - 4);
         g.translate(0, -scroller.scrollY);
-        for (int i = 0; i < emblems.size(); i++)
+        for (int i = 0; i < offered.Length; i++)
             if ((i + 1) * RowHeight > scroller.scrollY && i * RowHeight < scroller.scrollY + height)
-                paintRow(g, emblems.elementAt(i)!, y + HeaderHeight + i * RowHeight, i == chosen);
+                paintRow(g, offered[i], y + HeaderHeight + i * RowHeight, i == chosen);
         GameCanvas.resetTranslate(g);
         g.translate(-slideX, 0);
         GameCanvas.framePainter.paintCommandBar(g, chooseCommand, null, closeCommand);
@@ -108,9 +117,9 @@ public sealed class PanelListWidget : PanelLayer, IActionListener
     {
         const int standing = 0;
         var me = Char.myCharacter();
-        if (emblems.elementAt(chosen) is { frames.Length: > 0 } emblem)
+        if (chosenEmblem is { frames.Length: > 0 } emblem)
             me.paintBag(g, emblem.frames, x, feet, 1, false);
-        me.paintBody(g, x, feet, 1, standing, withBag: emblems.elementAt(chosen) == null);
+        me.paintBody(g, x, feet, 1, standing, withBag: chosenEmblem == null);
     }
 
     void paintRow(DrawContext g, ShortIdRegistry emblem, int y, bool isChosen)

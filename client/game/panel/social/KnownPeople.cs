@@ -9,7 +9,6 @@ public abstract class KnownPeople : PeopleList
 
     protected abstract string note { get; }
     protected abstract void offerCommands(InfoMessage person);
-    protected virtual string powerLine(InfoMessage person) => person.message;
 
     public void fill(InfoMessage[] people)
     {
@@ -48,7 +47,7 @@ public abstract class KnownPeople : PeopleList
             return;
         offerCommands(person);
         string state = person.online ? "|4|1|" + TextTable.online : "|3|1|" + TextTable.offline;
-        PersonRow.showDetail(panel, who, $"|0|1|{who.name}\n{state}\n\n--\n|5|{powerLine(person)}");
+        PersonRow.showDetail(panel, who, $"|0|1|{who.name}\n{state}\n\n--\n|5|{person.message}");
     }
 }
 
@@ -62,7 +61,6 @@ public sealed class EnemyList : KnownPeople
 {
     protected override string note => TextTable.noEnemy;
     protected override void offerCommands(InfoMessage enemy) => offer(revenge(enemy), deleteEnemy(enemy));
-    protected override string powerLine(InfoMessage enemy) => TextTable.power + ": " + enemy.message;
 }
 
 public static class KnownPeopleOpeners

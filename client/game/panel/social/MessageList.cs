@@ -14,6 +14,11 @@ public sealed class MessageList : PeopleList
 
     public override int rowCount => FirstLine + lines.size();
 
+    string[] switchText = [];
+
+    public override void open() => switchText = TextFont.regularGrey.splitFontArray(isWorldChatShown ? TextTable.hideWorldChat : TextTable.showWorldChat,
+        panel.listWidth - PanelRow.ButtonWidth - 20);
+
     public void add(InfoMessage line) => change(lines, FirstLine, () =>
     {
         lines.insertElementAt(line, 0);
@@ -34,12 +39,13 @@ public sealed class MessageList : PeopleList
         {
             g.setColor(PanelRow.Worn);
             g.fillRect(panel.listX, y, panel.listWidth, rowHeight - 1);
-            TextFont.regularGrey.drawString(g, isWorldChatShown ? TextTable.hideWorldChat : TextTable.showWorldChat, panel.listX + 5, y + 6, TextFont.alignLeft);
-            PanelRow.button(g, isWorldChatShown ? TextTable.on : TextTable.off, panel.listX + panel.listWidth - 22, y, isSelected);
+            for (int i = 0; i < switchText.Length; i++)
+                TextFont.regularGrey.drawString(g, switchText[i], panel.listX + 5, y + (switchText.Length > 1 ? i * 11 : 6), TextFont.alignLeft);
+            PanelRow.button(g, isWorldChatShown ? TextTable.select2 : TextTable.select3, panel.listX + panel.listWidth - PanelRow.rightMargin(panel) - PanelRow.ButtonWidth / 2, y, isSelected);
             return;
         }
         InfoMessage line = lines.elementAt(row - FirstLine)!;
-        PersonRow.paint(g, panel, y, isSelected, line.sender!, TextFont.boldDarkGreen, line.message, line.isHighlighted ? TextFont.regularRed : TextFont.regularBlue);
+        PersonRow.paint(g, panel, y, isSelected, line.sender!, TextFont.boldDarkGreen, line.preview, line.isHighlighted ? TextFont.regularRed : TextFont.regularBlue);
     }
 
     public override void choose(int row)
@@ -48,6 +54,7 @@ public sealed class MessageList : PeopleList
         {
             isWorldChatShown = !isWorldChatShown;
             RecordStore.saveInt(SwitchRecord, isWorldChatShown ? 1 : 0);
+            open();
         }
         else if (lines.elementAt(row - FirstLine) is { sender: { } who } line)
         {

@@ -3,8 +3,6 @@ namespace Quorvane.Game;
 /// <summary>One row for people, wherever they are listed: the head, the name with its sign, a second line, and more at the right edge.</summary>
 public static class PersonRow
 {
-    const int RightMargin = 5;
-
     public static void paint(DrawContext g, GamePanel panel, int y, bool isSelected, int head, int headIcon,
         string name, TextFont nameFont, string text, TextFont textFont, int nameIcon = 0)
     {
@@ -20,7 +18,7 @@ public static class PersonRow
 
     /// <summary>What stands at the right edge of the second line.</summary>
     public static void right(DrawContext g, GamePanel panel, int y, string text, TextFont font) =>
-        font.drawString(g, text, panel.listX + panel.listWidth - RightMargin, y + 11, TextFont.alignRight);
+        font.drawString(g, text, panel.listX + panel.listWidth - PanelRow.rightMargin(panel), y + 11, TextFont.alignRight);
 
     /// <summary>A head is larger than its cell: the face is in the middle.</summary>
     static void paintHead(DrawContext g, GamePanel panel, int y, int head, int headIcon)

@@ -4,7 +4,7 @@ namespace Quorvane.Game;
 public sealed class RewardList : PanelView
 {
     /// <summary>The button's part of a row; a tap beside it claims nothing.</summary>
-    const int ClaimWidth = 40;
+    int claimWidth => PanelRow.ButtonWidth + PanelRow.rightMargin(panel);
 
     bool isOnButton;
 
@@ -34,12 +34,12 @@ public sealed class RewardList : PanelView
         title.drawString(g, entry.title, left, y, TextFont.alignLeft);
         detail.drawString(g, canClaim ? entry.doneText : entry.detail, left, y + 11, TextFont.alignLeft);
         if (!entry.isDone)
-            TextFont.regularGreen.drawString(g, entry.rewardText, right - 5, y, TextFont.alignRight);
+            TextFont.regularGreen.drawString(g, entry.rewardText, right - PanelRow.rightMargin(panel), y, TextFont.alignRight);
         else if (canClaim)
-            PanelRow.button(g, TextTable.receiveCmd, right - ClaimWidth / 2 - 1, y, isSelected);
+            PanelRow.button(g, TextTable.receiveCmd, right - claimWidth + PanelRow.ButtonWidth / 2, y, isSelected);
     }
 
-    public override void touched(int row, int pointerX) => isOnButton = pointerX >= panel.listX + panel.listWidth - ClaimWidth;
+    public override void touched(int row, int pointerX) => isOnButton = pointerX >= panel.listX + panel.listWidth - claimWidth;
 
     public override void stepped(int row) => isOnButton = true;
 
