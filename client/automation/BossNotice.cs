@@ -33,8 +33,8 @@ public sealed class BossNotice
 
     public void paint(DrawContext g, int x, int y, int align)
     {
-        var font = mapId == TileMap.mapId ? TextFont.boldRed : TextFont.regularYellow;
-        font.drawStringBorder(g, text(), x, y, align, TextFont.boldBrown);
+        bool isHere = mapId == TileMap.mapId;
+        (isHere ? TextFont.boldRed : TextFont.regularYellow).drawStringBorder(g, text(), x, y, align, isHere ? TextFont.boldWhite : TextFont.boldBrown);
     }
 
     /// <summary>With its age: seconds in the first minute, then whole minutes.</summary>
