@@ -24,6 +24,7 @@ public class Gallery(ClientHost host)
     static readonly Picture[] pictures =
     [
         new("game", () => { }),
+        new("login", () => GameCanvas.getLoginScreen().switchToMe()),
         new("panel-task", () => panel(PanelKind.Character, 0)),
         new("panel-planet-map", () => panel(PanelKind.PlanetMap)),
         new("panel-skills", () => panel(PanelKind.Character, 2)),

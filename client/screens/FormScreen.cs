@@ -85,7 +85,13 @@ public abstract class FormScreen : Screen, IActionListener
         scrollTo(focusIndex);
     }
 
-    int focusedField() => Array.FindIndex(fields, field => field.isFocused);
+    protected void focus(int index)
+    {
+        focusIndex = index;
+        applyFocus();
+    }
+
+    protected int focusedField() => Array.FindIndex(fields, field => field.isFocused);
 
     /// <summary>The arrow down goes from the last field to the first.</summary>
     protected virtual bool wrapsDown => true;
@@ -100,8 +106,7 @@ public abstract class FormScreen : Screen, IActionListener
         int slot = GameCanvas.slotOf(keyCode);
         if (fields.Length > 0 && (slot == KeySlot.up || slot == KeySlot.down || slot == KeySlot.tab))
         {
-            focusIndex = slot == KeySlot.up ? (focusIndex > 0 ? focusIndex : fields.Length) - 1 : next(focusIndex, wrapsDown || slot == KeySlot.tab);
-            applyFocus();
+            focus(slot == KeySlot.up ? (focusIndex > 0 ? focusIndex : fields.Length) - 1 : next(focusIndex, wrapsDown || slot == KeySlot.tab));
         }
         else if (focusedField() is >= 0 and var focused)
         {
@@ -114,7 +119,6 @@ public abstract class FormScreen : Screen, IActionListener
 
     public override void update()
     {
-        updateBackground();
         int before = focusedField();
         foreach (TextField field in fields)
             field.update();
@@ -122,8 +126,6 @@ public abstract class FormScreen : Screen, IActionListener
             onFieldTapped(tapped);
         typeIntoFirst();
     }
-
-    protected abstract void updateBackground();
 
     /// <summary>The arrows go on from a tapped field, not from where they were before.</summary>
     protected virtual bool arrowsFollowTaps => true;
@@ -140,8 +142,7 @@ public abstract class FormScreen : Screen, IActionListener
     {
         if (fields.Length == 0 || focusedField() >= 0 || GameCanvas.currentDialog != null || GameCanvas.takeUnclaimedText() is not { } typed)
             return;
-        focusIndex = Math.Max(focusIndex, 0);
-        applyFocus();
+        focus(Math.Max(focusIndex, 0));
         fields[focusIndex].type(typed);
     }
 

@@ -29,7 +29,11 @@ public abstract class GameFormScreen : FormScreen
         center = new CommandButton(confirmCaption, this, Confirm, null, GameCanvas.screenWidth / 2 + 18, buttonY);
     }
 
-    protected override void updateBackground() => GameScreen.getInstance().update();
+    public override void update()
+    {
+        GameScreen.getInstance().update();
+        base.update();
+    }
 
     public override void paint(DrawContext g)
     {

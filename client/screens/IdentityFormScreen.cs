@@ -75,8 +75,9 @@ public sealed class IdentityFormScreen : FormScreen
         birthDay.setFocusNoKeyboard(false);
     }
 
-    protected override void updateBackground()
+    public override void update()
     {
+        base.update();
         OverlayEffect.updateAll(OverlayEffect.mainEffects);
         LoginScreen.scrollScenery();
         if (SpeechPopup.current == null)

@@ -208,7 +208,7 @@ public partial class LoginScreen
         GameCanvas.menu.open(items, 0);
     }
 
-    public void perform(int actionId, object? parameter)
+    public override void perform(int actionId, object? parameter)
     {
         switch (actionId)
         {

@@ -1,7 +1,7 @@
 namespace Quorvane.Screens;
 
 /// <summary>Account name and password: for the login, or for a new account.</summary>
-public partial class LoginScreen : Screen, IActionListener
+public partial class LoginScreen : FormScreen
 {
     /// <summary>Other screens keep the keys away from this one.</summary>
     public static bool inputLocked;
@@ -15,9 +15,9 @@ public partial class LoginScreen : Screen, IActionListener
     /// <summary>The server lets the account in after so many seconds; the wait screen shows them, then the login is sent again.</summary>
     public static short retrySeconds;
 
-    public readonly TextField accountField, passwordField;
-    /// <summary>0 account, 1 password.</summary>
-    public int focusIndex;
+    public TextField accountField => fields[0];
+    public TextField passwordField => fields[1];
+
     /// <summary>Keep the account after a successful login.</summary>
     public bool remember = RecordStore.loadInt("check") != 2;
     /// <summary>The fields are for a new account.</summary>
@@ -25,21 +25,19 @@ public partial class LoginScreen : Screen, IActionListener
     /// <summary>The login uses the guest account of the selected server.</summary>
     public bool isGuest;
     public const int fieldWidth = 160;
-    /// <summary>Left edge of the frame, and the height that the layout hangs on.</summary>
-    public int frameX, frameTopY;
 
     readonly CommandButton loginCommand, forgotCommand, registerCommand, menuCommand, backCommand, hotlineCommand;
 
     public LoginScreen()
     {
-        // on a short canvas the frame moves up, out of the command bar
-        frameTopY = Math.Min(GameCanvas.halfHeight - 30, GameCanvas.screenHeight - commandHeight - 100);
-        accountField = newField(TextField.INPUT_ANY);
-        passwordField = newField(TextField.INPUT_PASSWORD);
+        fields = [newField("", TextField.INPUT_ANY, fieldWidth), newField("", TextField.INPUT_PASSWORD, fieldWidth)];
         var (account, password) = storedAccount();
         accountField.setText(account);
         passwordField.setText(password);
-        placeFields();
+        (formWidth, formHeight) = (fieldWidth + 20, 105);
+        // on a short canvas the frame moves up, out of the command bar
+        (formX, formY) = (GameCanvas.halfWidth - formWidth / 2, Math.Min(GameCanvas.halfHeight - 40, GameCanvas.screenHeight - commandHeight - 110));
+        layOut(GameCanvas.screenHeight, (10, 22), (10, 57));
 
         loginCommand = new CommandButton(TextTable.ok, this, Login, null);
         forgotCommand = new CommandButton(TextTable.forgotPassword.Trim(), this, ForgotPassword, null);
@@ -48,21 +46,6 @@ public partial class LoginScreen : Screen, IActionListener
         backCommand = new CommandButton(TextTable.cancel, this, Back, null);
         hotlineCommand = new CommandButton("", this, Hotline, null, GameCanvas.screenWidth - 75, 8);
         chooseCommands();
-    }
-
-    static TextField newField(int inputType)
-    {
-        var field = new TextField { width = fieldWidth, height = itemHeight + 2 };
-        field.setInputType(inputType);
-        return field;
-    }
-
-    void placeFields()
-    {
-        frameX = GameCanvas.halfWidth - (fieldWidth + 20) / 2;
-        accountField.x = passwordField.x = frameX + 10;
-        accountField.y = frameTopY + 12;
-        passwordField.y = frameTopY + 47;
     }
 
     /// <summary>Where the map background behind the start screens begins to scroll.</summary>
@@ -87,7 +70,8 @@ public partial class LoginScreen : Screen, IActionListener
         accountField.name = TextTable.language == TextTable.INDONESIAN ? TextTable.email : TextTable.phoneNumber + "/" + TextTable.email;
         passwordField.name = TextTable.password;
         base.switchToMe();
-        focus(0);
+        if (canEdit)
+            focus(0);
     }
 
     void chooseCommands()
@@ -113,11 +97,10 @@ public partial class LoginScreen : Screen, IActionListener
 
     void updateFields()
     {
-        accountField.update();
-        passwordField.update();
+        base.update();
         // a tap beside the fields doesn't leave the screen deaf
-        if (!accountField.isFocused && !passwordField.isFocused)
-            focus(focusIndex);
+        if (canEdit && focusedField() < 0)
+            applyFocus();
     }
 
     /// <summary>All four kinds of data have arrived.</summary>
@@ -142,40 +125,14 @@ public partial class LoginScreen : Screen, IActionListener
             return;
         if (Settings.homePage != "" && hotlineCommand.isTouched())
             hotlineCommand.performAction();
-        if (inputLocked)
-            return;
-
-        if (accountField.isFocused)
-            focusIndex = 0;
-        else if (passwordField.isFocused)
-            focusIndex = 1;
-
-        base.updateKey();
+        if (!inputLocked)
+            base.updateKey();
     }
 
-    void focus(int index)
-    {
-        if (!canEdit)
-            return;
-        focusIndex = index;
-        accountField.setFocusNoKeyboard(index == 0);
-        passwordField.setFocusNoKeyboard(index == 1);
-    }
-
-    /// <summary>The focus moves at once, not with the next step: a password typed quickly must not end up in the account's field.</summary>
     public override void keyHook(int keyCode)
     {
-        if (Char.awaitingMap || GameCanvas.menu.showing)
-            return;
-        int slot = GameCanvas.slotOf(keyCode);
-        bool movesFocus = slot == KeySlot.up || slot == KeySlot.down || slot == KeySlot.tab;
-        if (movesFocus && !inputLocked)
-            focus(1 - focusIndex);
-        else if (accountField.isFocused)
-            accountField.keyPressed(keyCode);
-        else if (passwordField.isFocused)
-            passwordField.keyPressed(keyCode);
-        base.keyHook(keyCode);
+        if (canEdit && !inputLocked && !Char.awaitingMap)
+            base.keyHook(keyCode);
     }
 
     // ---- painting
@@ -189,17 +146,12 @@ public partial class LoginScreen : Screen, IActionListener
         if (SpeechPopup.current != null)
             return;
         if (GameCanvas.currentDialog == null)
+        {
             paintForm(g);
+            if (GameCanvas.screenHeight > 160)
+                g.drawImage(logoImage, GameCanvas.halfWidth, accountField.y - (GameCanvas.screenHeight < 221 ? 45 : 50), AnchorConst.VCENTER_HCENTER);
+        }
         base.paint(g);
-    }
-
-    void paintForm(DrawContext g)
-    {
-        PopupPainter.paintPopupBox(g, frameX, frameTopY - 10, fieldWidth + 20, 105, -1, true);
-        if (GameCanvas.screenHeight > 160)
-            g.drawImage(logoImage, GameCanvas.halfWidth, accountField.y - (GameCanvas.screenHeight < 221 ? 45 : 50), AnchorConst.VCENTER_HCENTER);
-        accountField.paint(g);
-        passwordField.paint(g);
     }
 
     static void paintVersion(DrawContext g) => paintSmall(g, versionText, 17);

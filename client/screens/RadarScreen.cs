@@ -327,7 +327,7 @@ public sealed class RadarScreen : Screen
     {
         g.setClip(layout.infoX, layout.infoY, 125, infoHeight + 8);
         g.drawImage(infoImage, layout.infoX, layout.infoY);
-        g.setClip(layout.infoX, layout.infoY + 1, InfoWidth, infoHeight + 5);
+        g.setClip(layout.infoX, layout.infoY + 1, InfoWidth, infoHeight + 3);
         card.info.paintText(g, infoScroll);
         GameCanvas.resetTranslate(g);
     }
