@@ -122,8 +122,10 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
 
     void endTalk() => player.until(() =>
     {
-        GameCanvas.keyPressed[KeySlot.fire] = GameCanvas.gameTick % 10 == 0;
-        return SpeechPopup.current == null;
+        // a press too many would begin the next talk
+        bool talks = SpeechPopup.current != null;
+        GameCanvas.keyPressed[KeySlot.fire] = talks && GameCanvas.gameTick % 10 == 0;
+        return !talks;
     }, "the end of the talk");
 
     void walkToTheTrainingYard()
