@@ -21,7 +21,6 @@ public sealed partial class GamePanel
 
     public Char? viewedChar;
     public readonly ObjectList<CommandButton> commandList = new();
-    public readonly ObjectList<Item> markedItems = new();
 
     public static void resetStatics()
     {
