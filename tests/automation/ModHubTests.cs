@@ -58,7 +58,7 @@ public class ModHubTests
             void expectTurned()
             {
                 bool isOn = before ^ (++times % 2 == 1);
-                Assert.Equal((isOn, $"|5|{command.report}{(isOn ? "ON" : "OFF")}"), (turned.isOn, lastReport()));
+                Assert.Equal((isOn, $"|5|{command.report ?? command.caption + ": "}{(isOn ? "ON" : "OFF")}"), (turned.isOn, lastReport()));
             }
         }
     }

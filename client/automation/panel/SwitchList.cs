@@ -4,7 +4,7 @@ namespace Quorvane.Automation;
 public sealed class SwitchList : PanelView
 {
     static readonly ModCommand[] rows = [.. ModCommands.all.Where(command => command.tabRow >= 0).OrderBy(command => command.tabRow)];
-    static readonly string[] captions = [.. rows.Select((command, row) => $"{row + 1}. {command.tabCaption}")];
+    static readonly string[] captions = [.. rows.Select((command, row) => $"{row + 1}. {command.tabCaption ?? command.caption}")];
     static readonly string on = "Trạng thái: " + OnOffText.statusOnOff(true), off = "Trạng thái: " + OnOffText.statusOnOff(false);
 
     public override int rowCount => rows.Length;
@@ -25,6 +25,8 @@ public sealed class SwitchList : PanelView
         if (row < 0 || rows[row].turns is not { } chosen)
             return;
         chosen.toggle();
-        ModHub.report(rows[row].tabReport + OnOffText.onOff(chosen));
+        ModHub.report(labelOf(rows[row]) + OnOffText.onOff(chosen));
     }
+
+    static string labelOf(ModCommand row) => row.tabReport ?? $"{row.tabCaption ?? row.caption}: ";
 }
