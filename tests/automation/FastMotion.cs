@@ -6,10 +6,16 @@ namespace Quorvane.Tests;
 sealed class FastMotion : IDisposable
 {
     const int MillisPerStep = 33;
+    /// <summary>Answers take as long as ever: in a faster game they would come too late.</summary>
+    const int MostSpeed = 25;
 
     readonly ClientHost host;
     public readonly PracticePlayer player;
     long time = Environment.TickCount64;
+    readonly long start = Environment.TickCount64;
+
+    /// <summary>A blow moves on when it is painted; a walk doesn't need it.</summary>
+    public bool isPainted = true;
 
     public long now => time;
 
@@ -39,8 +45,11 @@ sealed class FastMotion : IDisposable
         for (int i = 0; i < steps; i++)
         {
             host.step();
-            host.paint(); // a blow moves on when it is painted
+            if (isPainted)
+                host.paint();
             Volatile.Write(ref time, time + MillisPerStep);
+            while (time - start > (Environment.TickCount64 - start) * MostSpeed)
+                Thread.Sleep(1);
         }
     }
 
@@ -52,9 +61,6 @@ sealed class FastMotion : IDisposable
             if (time > end)
                 return false;
             play(1);
-            // the answers take as long as ever
-            if (host.run(() => Char.awaitingMap || Char.waitingMapChange))
-                Thread.Sleep(1);
         }
         return true;
     }

@@ -13,23 +13,25 @@ static class CapsuleJump
 
     static bool isUsed, isChosen;
     static long usedAt;
+    /// <summary>The map that the jump leads away from: an exit must not be asked for before it is over. -1 without a jump.</summary>
+    static int leaving;
 
     /// <summary>Each journey has one jump.</summary>
     public static void reset()
     {
         isUsed = isChosen = false;
         usedAt = 0;
+        leaving = -1;
     }
 
     /// <summary>True while the journey waits for the capsule.</summary>
     public static bool isUnderWay(int[] route)
     {
+        long waited = SystemUtil.currentTimeMillis() - usedAt;
         if (isChosen)
-            return false;
+            return leaving == TileMap.mapId && waited < Patience;
         if (!isUsed)
             return isUsed = route.Length >= ShortestRoute && open();
-
-        long waited = SystemUtil.currentTimeMillis() - usedAt;
         string[]? destinations = XMapHooks.destinations;
         if (waited <= ShownFor || destinations == null && waited < Patience)
             return true;
@@ -61,6 +63,7 @@ static class CapsuleJump
             if (row < 0)
                 continue;
             XMapHooks.onTeleportChoice(row);
+            (leaving, usedAt) = (TileMap.mapId, SystemUtil.currentTimeMillis());
             return true;
         }
         return false;
