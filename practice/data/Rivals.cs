@@ -10,11 +10,11 @@ public static class Rivals
     /// <summary>The master and his pupils; they come and go together.</summary>
     public static readonly RivalKind[] all =
     [
-        new("Lão Phong", 0, 140, 141, 142, 6, 2600, 42, 5000, isMaster: true),
+        new("Lão Phong", 0, 140, 141, 142, 6, 5000, 42, 6000, isMaster: true),
         new("Tí Quạt", 0, 31, 67, 68, 3, 500, 20, 700),
         new("Tèo Sáo", 2, 28, 73, 74, 3, 500, 20, 700),
     ];
 
     /// <summary>Where they may turn up, and how far from the left.</summary>
-    public static readonly (int map, int x, int y)[] haunts = [(Maps.Lane, 1260, 312), (Maps.Landing, 1440, 312), (Maps.Field, 1440, 312), (Maps.Cave, 1240, 360)];
+    public static readonly (int map, int x, int y)[] haunts = [(Maps.Lane, 1260, 312), (Maps.Landing, 1440, 312), (Maps.Field, 1440, 312), (Maps.Cave, 980, 360)];
 }

@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>Somebody whom every player may strike, and who strikes back. The client fights them as it fights other players.</summary>
 sealed class Rival(RivalKind kind, Challenge challenge) : Figure
 {
-    const int StrikeEvery = 1500, StepEvery = 450, StepWidth = 60, Reach = 60, LongReach = 260, Patience = 12_000, LiesFor = 4000;
+    const int StrikeEvery = 1500, StepEvery = 450, StepWidth = 60, Reach = 60, BodyWidth = 30, LongReach = 260, Patience = 12_000, LiesFor = 4000;
     // below all ids of players and inhabitants
     const int FirstId = -2000;
     /// <summary>The client lets everybody strike one who stands so.</summary>
@@ -98,6 +98,8 @@ sealed class Rival(RivalKind kind, Challenge challenge) : Figure
     void strike(Player player)
     {
         nextAct = zone.now + StrikeEvery;
+        if (Math.Abs(x - player.x) < BodyWidth)
+            moveTo(player.x + (x < player.x ? -BodyWidth : BodyWidth), y);
         int level = Math.Min(kind.rank, Skills.Levels);
         if (player.lose(kind.damage + Random.Shared.Next(-4, 5)) is > 0 and var lost)
             zone.tell(new Packet(-60).i(id).b(Skills.id(race, Skills.Blow, level)).b(1).i(player.id).b(1, 0).i(lost).z(false).z(false));

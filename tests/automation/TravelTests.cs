@@ -55,6 +55,85 @@ public class TravelTests
                    select (start, target);
         Assert.Empty(lost);
     });
+
+    /// <summary>Exits as left, upper, right and lower edge on a map 1440 wide; expected are the places to the left, in the middle and right.</summary>
+    [Theory]
+    [InlineData("0,200,48,300 1392,200,1440,320", "0,300 0,0 1440,320")]
+    [InlineData("1392,200,1440,320 0,200,48,300", "0,300 0,0 1440,320")]
+    [InlineData("700,200,760,320 100,200,160,300", "100,300 0,0 760,320")]
+    [InlineData("700,200,760,320", "0,0 700,320 0,0")]
+    [InlineData("0,200,48,300 700,200,760,320 1392,200,1440,310", "0,300 700,320 1440,310")]
+    public void theExitsOfAMapAreFoundBySide(string exits, string expected) => host.run(() =>
+    {
+        addExits(exits);
+        AutoMap.computeExitPoints();
+        var points = new[] { AutoMap.leftExit, AutoMap.centreExit, AutoMap.rightExit }.Select(point => $"{point.x},{point.y}");
+        Assert.Equal(expected, string.Join(' ', points));
+    });
+
+    static void addExits(string exits)
+    {
+        foreach (string exit in exits.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (exit.Split(',').Select(short.Parse).ToArray() is [var left, var top, var right, var bottom])
+                _ = new Waypoint(left, top, right, bottom, canEnter: false, enterAlt: false, "map 1");
+    }
+
+    /// <summary>Each step falls on every fiftieth frame.</summary>
+    void step(int steps = 1)
+    {
+        for (int i = 0; i < steps; i++)
+        {
+            host.pass(1700);
+            host.run(() =>
+            {
+                GameCanvas.gameTick = 50;
+                AutoMap.update();
+                Char.waitingMapChange = Char.inputLocked = false;
+            });
+        }
+    }
+
+    [Theory]
+    [InlineData(500, 1, "Không thể tìm thấy đường đi")]
+    [InlineData(3, 11, "Không thể thực hiện")] // the exit stays shut
+    public void aJourneyThatLeadsNowhereEndsWithOneLine(int target, int steps, string line)
+    {
+        host.stopClock();
+        host.run(() =>
+        {
+            TileMap.mapId = 1;
+            addExits("100,24,160,96");
+            AutoMap.travelTo(target);
+        });
+        step(steps - 1);
+        Assert.True(host.run(() => AutoMap.running.isOn));
+        step();
+        Assert.Equal((false, line), host.run(() => (AutoMap.running.isOn, GameScreen.infoBubbleA.box.messages.lastElement().text)));
+    }
+
+    /// <summary>Ten capsules are too few, three maps too near; when no list comes the journey goes on.</summary>
+    [Theory]
+    [InlineData(193, 10, 6, "")]
+    [InlineData(193, 11, 3, "")]
+    [InlineData(193, 11, 6, "-43 0001FF00C1")]
+    [InlineData(194, 1, 6, "-43 0001FF00C2")]
+    public void aLongJourneyTriesACapsuleOnce(int item, int quantity, int target, string expected)
+    {
+        using var server = new ServerTalk(host, isStarted: true);
+        host.stopClock();
+        host.run(() =>
+        {
+            TileMap.mapId = 1;
+            addExits("100,24,160,96");
+            TileMap.mapNames[2] = "map 1"; // where the exit leads
+            Char.myCharacter().bagItems = [null, new Item { quantity = quantity, template = new((short)item, 28, 3, "", "", 0, 0, 0, -1, true) }];
+            AutoMap.travelTo(target);
+        });
+        step(expected == "" ? 1 : 5);
+        List<string> requests = server.requests();
+        Assert.Equal(expected, string.Join('|', requests.Where(request => request.StartsWith("-43"))));
+        Assert.Contains("-23", requests);
+    }
 }
 
 /// <summary>Journeys through the whole practice world.</summary>

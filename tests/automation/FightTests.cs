@@ -1,0 +1,110 @@
+namespace Quorvane.Tests;
+
+/// <summary>Fighting by itself: whom, how often, and getting up again.</summary>
+[Collection("client")]
+public sealed class FightTests : IDisposable
+{
+    const int EveryTwentieth = 40;
+
+    readonly ClientHost host;
+    readonly ServerTalk server;
+    static Char me => Char.myCharacter();
+
+    public FightTests(ClientHost host)
+    {
+        this.host = host;
+        server = new ServerTalk(host);
+        host.stopClock();
+        host.run(() =>
+        {
+            SmallWorld.map(60, ".", ".", ".", "=");
+            (me.cx, me.cy, me.statusMe) = (480, 72, Char.StateStand);
+            me.mySkill = new Skill { template = new SkillTemplate { id = 0, type = SkillTemplate.Attack, maxPoint = 7 }, level = 1, cooldownMs = 400, param1 = 50, param2 = 50 };
+            GameScreen.keySkills[0] = me.mySkill;
+        });
+        server.requests();
+    }
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [InlineData(EveryTwentieth, 1, 0, true)]
+    [InlineData(EveryTwentieth + 1, 1, 0, false)]
+    [InlineData(EveryTwentieth, 0, 0, false)]
+    [InlineData(EveryTwentieth, 0, 1, true)] // either kind of gem pays
+    public void whoHasAGemGetsUpAgain(int tick, int gems, int bonusGems, bool revives)
+    {
+        host.run(() =>
+        {
+            (me.statusMe, me.hp, me.gems, me.bonusGems) = (Char.StateDead, 0, gems, bonusGems);
+            AutoReviveAndPickup.autoRevive.isOn = true;
+            GameCanvas.gameTick = tick;
+            AutoReviveAndPickup.update();
+            AutoReviveAndPickup.update();
+        });
+        Assert.Equal(revives ? ["-16"] : [], server.requests());
+        Assert.Equal(revives ? me.hpMax : 0, host.run(() => me.hp));
+    }
+
+    [Fact]
+    public void listedPlayersAreStruckInTurnAndThoseWhoLeftAreSkipped()
+    {
+        host.run(() =>
+        {
+            foreach (int id in new[] { 7, 8, 9 })
+            {
+                Char enemy = SmallWorld.character(id, 470 + id, 72);
+                enemy.typePk = 5;
+                AutoSkill.targetList.addElement(enemy);
+            }
+            GameScreen.charsOnMap.removeWhere(c => c.charId == 8);
+            AutoSkill.switchTargets.isOn = true;
+        });
+        var focused = new List<int?>();
+        for (int i = 0; i < 4; i++)
+        {
+            host.pass(999);
+            host.run(AutoSkill.update); // too early
+            host.pass(1);
+            host.run(AutoSkill.update);
+            focused.Add(host.run(() => me.charFocus?.charId));
+        }
+        Assert.Equal([7, null, 9, 7], focused);
+    }
+
+    /// <summary>The flags and stances of the player and the other, for a skill that strikes.</summary>
+    [Theory]
+    [InlineData(0, 0, 0, 0, false)]
+    [InlineData(1, 2, 0, 0, true)]
+    [InlineData(1, 1, 0, 0, false)]
+    [InlineData(8, 1, 0, 0, true)]
+    [InlineData(8, 0, 0, 0, false)]
+    [InlineData(0, 0, 3, 3, true)]
+    [InlineData(0, 0, 3, 0, false)]
+    [InlineData(0, 0, 0, 5, true)]
+    public void onlyEnemiesAreStruck(int flag, int otherFlag, int stance, int otherStance, bool expected) => host.run(() =>
+    {
+        Char other = SmallWorld.character(7, 500, 72);
+        (me.flagId, other.flagId, me.typePk, other.typePk) = ((sbyte)flag, (sbyte)otherFlag, (sbyte)stance, (sbyte)otherStance);
+        Assert.Equal(expected, AutoSkill.isAttackableChar(other));
+    });
+
+    /// <summary>Other players' things are left lying, and so is what can't be picked up after eleven tries.</summary>
+    [Fact]
+    public void aTrainingPicksUpWhatIsItsOwnAndGivesUpTheRest()
+    {
+        host.run(() =>
+        {
+            ItemTemplates.put(new(31, 27, 3, "Burr", "", 0, 0, 0, -1, true));
+            GameScreen.itemsOnMap.addElement(ItemMap.placed(99, 1, 31, 480, 72, 0));
+            GameScreen.itemsOnMap.addElement(ItemMap.placed(-1, 2, 31, 500, 72, 0));
+            AutoKillConfig.pickWhileTraining.isOn = true;
+        });
+        for (int i = 0; i < 40; i++)
+        {
+            host.pass(500);
+            host.run(AutoTraining.update);
+        }
+        Assert.Equal(Enumerable.Repeat("-20 0002", 11), server.requests());
+    }
+}
