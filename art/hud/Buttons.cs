@@ -15,19 +15,32 @@ static class Buttons
         pair(res, "mainImage/myTexture2dfocus", "mainImage/myTexture2dfocus2", 34, (g, down) => round(g, 34, Lake, down, targetSign));
         pair(res, "mainImage/setclick1", "mainImage/setclick2", 22, (g, down) => round(g, 22, Indigo, down, (_, _, _) => { }));
         pair(res, "mainImage/myTexture2dskill", "mainImage/myTexture2dskill2", 28, slot);
-        pair(res, "mainImage/myTexture2dPea0", "mainImage/myTexture2dPea1", 34, beanCircle);
-        pair(res, "mainImage/myTexture2dPea2", "mainImage/myTexture2dPea3", 40, beanSquare);
+        pair(res, "mainImage/myTexture2dPea0", "mainImage/myTexture2dPea1", 34, (g, down) => beans(g, 34, down));
+        pair(res, "mainImage/myTexture2dPea2", "mainImage/myTexture2dPea3", 40, (g, down) => beans(g, 40, down));
         pair(res, "mainImage/myTexture2dbtnl2", "mainImage/myTexture2dbtnlf2", 30, (g, down) => plank(g, 30, 30, down));
         for (int i = 0; i < 2; i++)
         {
             bool down = i == 1;
             res.picture("mainImage/myTexture2dnut" + (down ? "F" : ""), 36, 26, g => plank(g, 36, 26, down));
         }
+        res.picture("mainImage/portrait", 54, 54, portrait);
         res.picture("mainImage/myTexture2dmenu", 40, 30, menu);
         res.picture("mainImage/myTexture2dmenuright", 26, 30, menuRight);
         res.picture("mainImage/myTexture2dbtX", 20, 20, g => round(g, 20, Vermilion, false, (g, x, y) => Interface.cross(g, x, y, 2.5f, 2.1f)));
         res.picture("mainImage/myTexture2danalog1", 60, 60, stickBase);
         res.picture("mainImage/myTexture2danalog2", 28, 28, g => round(g, 28, Saffron, false, (g, x, y) => sign(g, curl((x, y), 4.6f, 170, 1.2f, 2.2f, 1.1f))));
+    }
+
+    /// <summary>Stands behind the head of whoever speaks; the box of words covers its foot.</summary>
+    static void portrait(Canvas g)
+    {
+        var disc = circle((27, 27), 26);
+        g.fill(disc, Interface.Edge);
+        g.fill(circle((27, 27), 25), Interface.Honey.main);
+        g.fill(circle((27, 27), 22.6f), Interface.Edge);
+        var sky = circle((27, 27), 21.8f);
+        g.fill(sky, 0xB6E6E2);
+        g.fill(sky.and(curve(true, .5f, (2, 36), (14, 30), (27, 35), (40, 29), (52, 35), (52, 56), (2, 56))), 0x7FC391);
     }
 
     static void pair(OutputFolder res, string normal, string pressed, int size, Action<Canvas, bool> draw)
@@ -88,42 +101,18 @@ static class Buttons
         g.fill(face.cut(face.move(0, down ? 1.5f : 1.1f)), down ? wood.shade : wood.light);
     }
 
-    // ---- beans: the client fills a window that must stay clear, and writes the number of beans in it
-
-    static void beanSquare(Canvas g, bool down)
+    /// <summary>A pod on cream; the client writes how many there are.</summary>
+    static void beans(Canvas g, float size, bool down) => round(g, size, 0xF7E8C6, down, (g, x, y) => g.at(x, y, () =>
     {
-        var window = rounded(9.8f, 10.8f, 20.4f, 18.4f, 3);
-        beanFrame(g, rounded(.2f, .2f, 39.6f, 39.6f, 9), rounded(1.2f, 1.2f, 37.6f, down ? 37 : 35.4f, 8), window, down);
-        bean(g, 20, 7.4f, .8f);
-    }
-
-    static void beanCircle(Canvas g, bool down)
-    {
-        var window = rounded(7.6f, 7.8f, 18.8f, 16.4f, 5);
-        beanFrame(g, circle((17, 17), 16.8f), circle((17, down ? 17 : 16.2f), 15.4f), window, down);
-        bean(g, 17, 5.2f, .62f);
-    }
-
-    static void beanFrame(Canvas g, SKPath outer, SKPath wood, SKPath window, bool down)
-    {
-        var frame = down ? Interface.Pressed : Interface.Honey;
-        g.fill(outer.cut(window), Interface.Edge);
-        g.fill(outer.and(outer.move(0, -1)).and(outer.move(1, 0)).and(outer.move(-1, 0)).cut(stroke(window, 1.8f).or(window)), 0xC2702E);
-        var face = wood.cut(stroke(window, 1.8f).or(window));
-        g.fill(face, frame.main);
-        g.fill(wood.cut(wood.move(0, down ? 1.8f : 1.2f)), down ? frame.shade : frame.light);
-    }
-
-    static void bean(Canvas g, float x, float y, float k) => g.at(x, y, () =>
-    {
-        var p = new Drawing { ink = .9f / k };
-        var pod = curve(true, .5f, (-13, -1), (-7, -5), (0, -5.6f), (8, -4), (13.4f, 1), (8, 3.6f), (0, 4.6f), (-8, 3));
-        p.add(leaf((-12, -1), (-16, -6), 1.7f, 0, .5f), Moss, .7f, .4f);
-        p.add(pod, 0x6DB648, 1.8f, .7f);
+        var p = new Drawing { ink = 1.1f };
+        p.add(tilted(leaf((-12, -1), (-16, -6), 1.7f, 0, .5f)), Moss, .7f, .4f);
+        p.add(tilted(curve(true, .5f, (-13, -1), (-7, -5), (0, -5.6f), (8, -4), (13.4f, 1), (8, 3.6f), (0, 4.6f), (-8, 3))), 0x6DB648, 1.8f, .7f);
         foreach (float bx in new[] { -6f, 0, 6 })
-            p.add(circle((bx, -.4f), 2.5f), 0xB8E065, 1, .7f, .35f);
+            p.add(tilted(circle((bx, -.4f), 2.5f)), 0xB8E065, 1, .7f, .35f);
         g.draw(p);
-    }, k, k);
+
+        SKPath tilted(SKPath path) => path.size(size / 46, size / 46, (0, 0)).turn(38, (0, 0));
+    }));
 
     // ---- menus and stick
 

@@ -107,6 +107,7 @@ public partial class ServerListScreen : Screen, IActionListener
     {
         GameCanvas.loginScreen = null;
         buildButtons();
+        showScenery();
         resourcesReady |= heldResources() >= 1;
         if (!resourcesReady)
         {
@@ -114,8 +115,6 @@ public partial class ServerListScreen : Screen, IActionListener
             return;
         }
         dataModeDone = true;
-        (GameScreen.camX, GameScreen.camY) = (0, 0);
-        GameCanvas.loadBG(Main.bgId);
         setCentreCommand();
         base.switchToMe();
     }
@@ -130,9 +129,18 @@ public partial class ServerListScreen : Screen, IActionListener
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
     }
 
+    /// <summary>The hills are packed with the program: they are there before any download.</summary>
+    static void showScenery()
+    {
+        GameScreen.resetView(true, -1, -1);
+        (GameScreen.camX, GameScreen.camY) = (0, 0);
+        GameCanvas.loadBG(Main.bgId);
+    }
+
     /// <summary>Offers the download; the message handler ends it.</summary>
     public void resetToDataScreen()
     {
+        showScenery();
         resourcesReady = dataModeDone = downloading = false;
         downloadPercent = downloadDone = 0;
         setDataButton(TextTable.download, Download, 45);
@@ -271,15 +279,8 @@ public partial class ServerListScreen : Screen, IActionListener
 
     public override void paint(DrawContext g)
     {
-        if (resourcesReady)
-        {
-            GameCanvas.paintBG(g);
-            GameCanvas.resetTranslate(g);
-        }
-        else
-        {
-            GameCanvas.fillCanvas(g, 0);
-        }
+        GameCanvas.paintBG(g);
+        GameCanvas.resetTranslate(g);
         paintDeleteDataCaption(g);
         LoginScreen.paintWebLink(g);
         if (GameCanvas.currentDialog == null)
@@ -317,7 +318,7 @@ public partial class ServerListScreen : Screen, IActionListener
         int middle = GameCanvas.halfWidth, centre = GameCanvas.halfHeight;
         g.drawImage(LoginScreen.logoImage, middle, centre - 32, AnchorConst.VCENTER_HCENTER);
         string text = downloading ? TextTable.downloading + downloadPercent + "%" : TextTable.downloadToPlay;
-        TextFont.boldWhite.drawString(g, text, middle, centre + 24, TextFont.alignCenter);
+        TextFont.boldWhite.drawOverWorld(g, text, middle, centre + 24, TextFont.alignCenter);
         if (downloading)
         {
             // on a short canvas the cancel button stands higher

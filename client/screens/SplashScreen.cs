@@ -3,6 +3,7 @@ namespace Quorvane.Screens;
 /// <summary>The first screen: the logo, then the choice of the server and the first connection.</summary>
 public class SplashScreen : Screen
 {
+    const int StartSky = 0x9AC9FF;
     const int LogoFrames = 30;
 
     /// <summary>Frames updated since the start.</summary>
@@ -46,7 +47,7 @@ public class SplashScreen : Screen
     {
         if (frameCount >= LogoFrames)
         {
-            GameCanvas.fillCanvas(g, 0);
+            GameCanvas.fillCanvas(g, StartSky);
             GameCanvas.paintSpinner(GameCanvas.halfWidth, GameCanvas.halfHeight, g);
             ServerListScreen.paintDeleteDataCaption(g);
         }

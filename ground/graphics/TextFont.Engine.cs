@@ -11,7 +11,7 @@ public partial class TextFont
     static readonly int[] colorTable =
     [
         0x000000, 0xFF0000, 0x637DFF, 0xFFFFFF, 0xFFAA00, 0x532905, 0x005325, 0x00CC00,
-        0x70B474, 0xFFEACC, 0x000000, 0x00FFFF, 0x005325, 0xFFFF00, 0x555555, 0xFF7777,
+        0x70B474, 0xFFEACC, 0x000000, 0x00FFFF, 0x005325, 0xFFE27A, 0x555555, 0xFF7777,
         0x0080FF, 0x84C729, 0xEFEBEF, 0x7A1125, 0xFFDF2F, 0xE44A55, 0x3EF0E3, 0x474747,
         0xF59C38, 0xFF0000, 0xFFAA00, 0x00CC00, 0xFFFFFF, 0x637DFF, 0xF59C38,
     ];
@@ -19,9 +19,15 @@ public partial class TextFont
     /// <summary>Text and outline of styles 25 to 31.</summary>
     static readonly (int text, int outline)[] outlinedColors =
     [
-        (0xFF0000, 0x5C0000), (0xFFEB04, 0x6D6401), (0x00FF00, 0x001E00), (0xFFFFFF, 0x000000),
-        (0x009DD4, 0x002430), (0xFF0000, 0x5C0000), (0x000000, 0x000000),
+        (0xF2503A, Ink), (0xFFD25A, Ink), (0x8FE05A, Ink), (0xFFF6DF, Ink),
+        (0x5CC4E8, Ink), (0xF59C38, Ink), (Ink, Ink),
     ];
+
+    const int Ink = 0x38213A;
+    static int WorldOutline => DrawContext.zoomLevel;
+
+    /// <summary>Colours of names in the light of the world, by style.</summary>
+    static readonly Dictionary<int, int> worldColors = new() { [11] = 0x8FDCEB, [13] = 0xFFD25A, [15] = 0xFF8A78, [17] = 0xA8E06A, [18] = 0xFFF6DF, [21] = 0xFF6B5A };
 
     // bold for captions, a lighter cut for running text and numbers
     const string BoldFile = "OpenSans_SemiCondensed-Bold.ttf", RegularFile = "OpenSans_SemiCondensed-SemiBold.ttf";
@@ -68,6 +74,18 @@ public partial class TextFont
             drawStringGUI(g, text, x, y, align, styleColor(style));
         else
             drawStringGUI(g, text, x, y, align, new TextColor(tableColor(style), DrawContext.zoomLevel, tableColor(border?.style ?? 0)));
+    }
+
+    /// <summary>Bolder, and with an edge of ink: it reads before every background.</summary>
+    public void drawOverWorld(DrawContext g, string text, int x, int y, int align)
+    {
+        if (usesSheets || openFont(BoldFile) is not { } bold)
+        {
+            drawStringBorder(g, text, x, y, align, regularBlack);
+            return;
+        }
+        var fill = worldColors.TryGetValue(style, out int softer) ? Rgba.of(softer) : tableColor(style);
+        g.drawString(text, x - 1, y - yAdjust + engineYOffset, new LabelStyle(bold, align, new TextColor(fill, WorldOutline, Rgba.of(Ink))));
     }
 
     void drawStringGUI(DrawContext g, string text, int x, int y, int align, in TextColor color)

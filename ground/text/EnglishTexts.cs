@@ -70,7 +70,7 @@ public abstract class EnglishTexts : TextTable
         registerNewAccount = "Register\nnew\naccount";
         selectServerCaption = "Select\nserver";
         selectServer = "Select server";
-        forgotPassword = "Forget pwd";
+        forgotPassword = "Lost password";
         password = "Password";
         noAccountHint = ["Didn't have account? Please", "choose register menu."];
 
@@ -220,7 +220,7 @@ public abstract class EnglishTexts : TextTable
         enter = "Enter";
         openLink = "Open link";
         confirmQuit = "Do you want to quit the game?";
-        newCharacter = "New character";
+        newCharacter = "Create";
         back = "Back";
         locked = "Locked";
         kill = "Kill";

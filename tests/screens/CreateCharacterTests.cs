@@ -49,7 +49,7 @@ public sealed class CreateCharacterTests
     {
         host.run(() => TextTable.selectLanguage(TextTable.ENGLISH));
         host.run(screen.switchToMe);
-        Assert.Equal("New character", screen.center!.caption);
+        Assert.Equal("Create", screen.center!.caption);
     }
 
     [Fact]

@@ -95,7 +95,7 @@ public sealed partial class GameScreen
                     offset += 10;
         flyText[slot] = text;
         flyX[slot] = x;
-        flyY[slot] = y;
+        flyY[slot] = dirHint < 0 ? WorldWriting.above(text, x, y) : y;
         flyVx[slot] = dx;
         flyVy[slot] = dirHint < 0 ? -5 : 5;
         flyLimit[slot] = offset;

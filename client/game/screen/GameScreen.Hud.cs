@@ -67,14 +67,6 @@ public sealed partial class GameScreen
         GameCanvas.currentDialog != null || SpeechPopup.current != null || GameCanvas.menu.showing || GameCanvas.panel.isShown
         || GameCanvas.currentScreen is FormScreen || anyOverlayOpen();
 
-    /// <summary>How much of the bean button is full again, out of height; a fresh and an expired pause both look full.</summary>
-    int beanFill(int height)
-    {
-        long elapsed = SystemUtil.currentTimeMillis() - lastBeanTime;
-        int fill = elapsed >= BeanPauseMs ? 0 : (int)(elapsed * 20 / BeanPauseMs);
-        return fill > 0 ? fill : height;
-    }
-
     void paintTouchBean(DrawContext g)
     {
         int x = menuButtonX, y = menuButtonY;
@@ -85,31 +77,25 @@ public sealed partial class GameScreen
         }
         else if (touchLayout == 1)
         {
-            paintBeanWindow(g, x + 10, y + 4, 20, 18);
             g.drawImage(pressed ? beanCircleImage10 : beanCircleImage, x + 20, y + 14, AnchorConst.VCENTER_HCENTER);
-            paintBeanCount(g, x + 20, y + 9);
+            paintBeanState(g, x + 20, y + 13, 13);
         }
         else
         {
-            int drop = analogOn != 0 ? 6 : 0;
-            paintBeanWindow(g, x + 9, y + 4 + drop, 22, 20);
-            g.drawImage(pressed ? beanSquareImage10 : beanSquareImage, x, y - 6 + drop, 0);
-            paintBeanCount(g, x + 20, y + 9 + drop);
+            int top = y - 6 + (analogOn != 0 ? 6 : 0);
+            g.drawImage(pressed ? beanSquareImage10 : beanSquareImage, x, top, 0);
+            paintBeanState(g, x + 20, top + 19, 16);
         }
     }
 
-    /// <summary>White rises behind the button's window while the pause runs.</summary>
-    void paintBeanWindow(DrawContext g, int x, int y, int w, int h)
+    /// <summary>How many there are, and a shade that runs off until the next one may be eaten.</summary>
+    void paintBeanState(DrawContext g, int centreX, int centreY, int countRight)
     {
-        g.setColor(0x939090);
-        g.fillRect(x, y, w, h);
-        int fill = beanFill(h);
-        g.setColor(0xFFFFFF);
-        g.fillRect(x, y + h - fill, w, fill);
+        long left = lastBeanTime + BeanPauseMs - SystemUtil.currentTimeMillis();
+        if (left is > 0 and <= BeanPauseMs)
+            CooldownShade.paint(g, centreX, centreY, left, BeanPauseMs);
+        TextFont.boldWhite.drawOverWorld(g, beanText.of(beanCount), centreX + countRight, centreY + 5, TextFont.alignRight);
     }
-
-    void paintBeanCount(DrawContext g, int x, int y) =>
-        TextFont.mainFont.drawString(g, beanText.of(beanCount), x, y, TextFont.alignCenter);
 
     void paintKeypadBean(DrawContext g)
     {
@@ -223,14 +209,16 @@ public sealed partial class GameScreen
     /// <summary>Progress to the next power level along the bottom edge, in tenths.</summary>
     static void expBar(DrawContext g)
     {
-        int w = GameCanvas.screenWidth, y = GameCanvas.screenHeight - 2;
-        g.setColor(0x808080);
-        g.fillRect(0, y, w, 2);
-        g.setColor(0xFFFFFF);
-        g.fillRect(0, y, barFill(Char.myCharacter().powerProgress, 10000, w), 2);
-        g.setColor(0);
+        int w = GameCanvas.screenWidth, y = GameCanvas.screenHeight - 3;
+        g.setColor(0x5A331C);
+        g.fillRect(0, y, w, 3);
+        g.setColor(0xB97B45);
+        g.fillRect(0, y + 1, w, 2);
+        g.setColor(0xFFD25A);
+        g.fillRect(0, y + 1, barFill(Char.myCharacter().powerProgress, 10000, w), 2);
+        g.setColor(0x5A331C);
         for (int k = 1; k <= 9; k++)
-            g.fillRect(k * (w / 10), y, 1, 2);
+            g.fillRect(k * (w / 10), y + 1, 1, 2);
     }
 
     void paintTicker(DrawContext g)

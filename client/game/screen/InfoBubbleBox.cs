@@ -157,6 +157,8 @@ public sealed class InfoBubbleBox : IActionListener
     {
         if (messages.size() == 0 || lines is not { Length: > 0 } || type == TypePersistent || current is not { } message)
             return;
+        if (message.sender == null)
+            y -= BubbleRoom.liftOf(g.getTranslateX() + x + boxLeft, g.getTranslateY() + y + boxTop, boxWidth, boxHeight);
         g.translate(x, y);
         if (message.sender is { } sender)
             paintChat(g, message, sender);

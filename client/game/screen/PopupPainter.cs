@@ -24,6 +24,8 @@ public class PopupPainter
     public int x, y, w, h;
     /// <summary>The place of x, unless the info panel lies there.</summary>
     int homeX;
+    /// <summary>The place of y, unless somebody's mark stands there.</summary>
+    int homeY;
     public bool delayedShow;
     public int showCounter;
     /// <summary>Updates until the command fires; 0 when idle.</summary>
@@ -131,7 +133,17 @@ public class PopupPainter
             x += 2;
         while (x + w >= mapWidth - EdgeRoom)
             x -= 2;
-        homeX = x;
+        (homeX, homeY) = (x, y);
+    }
+
+    /// <summary>Above the mark of whoever waits for the player.</summary>
+    void stepOffMarks()
+    {
+        y = homeY;
+        for (int i = 0; i < GameScreen.npcsOnMap.size(); i++)
+            if (GameScreen.npcsOnMap.elementAt(i) is { hasTaskMark: true } npc && Math.Abs(npc.cx - x - w / 2) < w / 2 + 8
+                && npc.markTop < y + h && npc.cy > y)
+                y = npc.markTop - h;
     }
 
     void stepOutOfPanel()
@@ -154,6 +166,7 @@ public class PopupPainter
     {
         var task = Char.myCharacter().task;
         offScreen = isOffScreen(besideCharacter: task is not { id: 0 });
+        stepOffMarks();
         stepOutOfPanel();
 
         if (fireCountdown > 0 && --fireCountdown == 0)
@@ -199,10 +212,9 @@ public class PopupPainter
 
         bool highlighted = fireCountdown > 0;
         int top = y - GameCanvas.groundOffset;
-        g.setColor(highlighted ? 0xFFFFFF : 0, 0.5f);
-        g.fillRect(x, top, w, h);
+        paintPopupBox(g, x, top, w, h, highlighted ? 1 : -1, true);
 
-        var font = highlighted ? TextFont.boldDarkGreen : TextFont.boldWhite;
+        var font = highlighted ? TextFont.boldDarkGreen : TextFont.boldBrown;
         int lineY = top + h / 2 - lines.Length * LineHeight / 2;
         foreach (string line in lines)
         {

@@ -5,6 +5,8 @@ public sealed partial class SpeechPopup
     const int FrameOverhang = 3;
 
     static readonly SharedImage filledStar = new("/mainImage/star.png"), emptyStar = new("/mainImage/starE.png"), specialStar = new("/mainImage/star8.png");
+    /// <summary>A head alone would lie in the landscape.</summary>
+    static readonly SharedImage portraitDisc = new("/mainImage/portrait.png");
 
     MarkedLine[] markedLines = [];
 
@@ -32,7 +34,10 @@ public sealed partial class SpeechPopup
         else
             PopupPainter.paintPopupBox(g, x, y, width + 2, height, 0xFFFFFF, false);
         if (speaker != null)
+        {
+            g.drawImage(portraitDisc.get(), x + 10, y + 2, AnchorConst.BOTTOM_LEFT);
             IconImageStore.drawIcon(g, speaker.avatar, x + 14, y, 0, DrawContext.ANCHOR_BOTTOM | DrawContext.ANCHOR_LEFT);
+        }
         if (iconId != 0)
             IconImageStore.drawIcon(g, iconId, x + (width + 2) / 2, y + height - 15, 0, DrawContext.ANCHOR_HCENTER | DrawContext.ANCHOR_VCENTER);
         paintLines(g);

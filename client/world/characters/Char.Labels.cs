@@ -29,17 +29,17 @@ public partial class Char
         {
             if (!labelVisible && typePk is not (3 or 4 or 5))
                 return;
-            drawName(g, nameFont(false), cx, cy - above, TextFont.alignCenter);
+            WorldWriting.paintName(g, nameFont(false), name, cx, cy - above);
             drawNameIcon(g, nameFont(false), cy - above + 2);
         }
         else if (focused)
         {
-            drawName(g, nameFont(true), cx, cy - above, TextFont.alignCenter);
+            WorldWriting.paintName(g, nameFont(true), name, cx, cy - above);
             drawNameIcon(g, nameFont(true), cy - above + 2);
         }
         else if (charFocus == null)
         {
-            drawName(g, nameFont(true), cx - 10, cy - above + 3, TextFont.alignLeft);
+            nameFont(true).drawOverWorld(g, name, cx - 10, cy - above + 3, TextFont.alignLeft);
             paintHpBar(g, cx - 16, cy - above + 10);
             drawNameIcon(g, nameFont(true), cy - above + 2);
         }
@@ -89,8 +89,6 @@ public partial class Char
         };
     }
 
-    /// <summary>With a dark edge, so that it reads before every background.</summary>
-    void drawName(DrawContext g, TextFont font, int x, int y, int align) => font.drawStringBorder(g, name, x, y, align, TextFont.regularBlack);
 
     void drawNameIcon(DrawContext g, TextFont font, int y)
     {

@@ -6,8 +6,8 @@ static class CooldownShade
     /// <summary>As many as the pixels around the icon.</summary>
     const int Steps = 84;
     const int HalfSize = 11;
-    const int Colour = 0x298861;
-    const byte Opacity = 178;
+    const int Ink = 0x38213A;
+    const byte Opacity = 165;
 
     static readonly Image?[] shades = new Image?[Steps + 1];
     static int zoom;
@@ -36,11 +36,7 @@ static class CooldownShade
             float dy = (i / size + .5f) / zoom - HalfSize;
             if (way(dx, dy) * Steps < Steps - step)
                 continue;
-            bool isEdge = Math.Max(Math.Abs(dx), Math.Abs(dy)) > HalfSize - 1;
-            pixels[4 * i] = (byte)(isEdge ? 0 : Colour >> 16);
-            pixels[4 * i + 1] = (byte)(isEdge ? 0 : Colour >> 8 & 255);
-            pixels[4 * i + 2] = (byte)(isEdge ? 0 : Colour & 255);
-            pixels[4 * i + 3] = isEdge ? (byte)255 : Opacity;
+            (pixels[4 * i], pixels[4 * i + 1], pixels[4 * i + 2], pixels[4 * i + 3]) = ((byte)(Ink >> 16), (byte)(Ink >> 8 & 255), (byte)(Ink & 255), Opacity);
         }
         return Image.createImage(pixels, size, size);
     }

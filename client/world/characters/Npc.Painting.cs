@@ -158,6 +158,6 @@ public partial class Npc
 
     public override int nameTop() => height + TextFont.regularBlack.getHeight() + (isFocused() ? 15 : 8);
 
-    void drawTemplateName(DrawContext g, int dy) => TextFont.regularYellow.drawStringBorder(g, npcTemplate!.name, cx,
-        cy - height - TextFont.regularBlack.getHeight() + dy, TextFont.alignCenter, TextFont.regularBlack);
+    void drawTemplateName(DrawContext g, int dy) => WorldWriting.paintFixedName(g, TextFont.regularYellow, npcTemplate!.name, cx,
+        cy - height - TextFont.regularBlack.getHeight() + dy);
 }

@@ -19,6 +19,9 @@ public partial class Npc : Char
     /// <summary>Picture shown, an index into imageIds.</summary>
     public int imageIndex;
     public int markLift;
+    public bool hasTaskMark => effectTemplateB != null;
+    /// <summary>Upper edge of the task mark.</summary>
+    public int markTop => cy - markLift - 14;
     public int[]? imageIds;
     public int timerSeconds;
     public long timerLastTick, timerNow;

@@ -41,7 +41,7 @@ public sealed class Skill
         if (left <= 0)
             return;
         CooldownShade.paint(g, x, y, left, cooldownMs);
-        TextFont.regularBlack.drawString(g, timeLeft(left), x, y - 6, TextFont.alignCenter);
+        TextFont.boldWhite.drawOverWorld(g, timeLeft(left), x, y - 6, TextFont.alignCenter);
     }
 
     /// <summary>In seconds: "3", "1.5", "1.25".</summary>

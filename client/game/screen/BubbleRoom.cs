@@ -1,0 +1,34 @@
+namespace Quorvane.Game;
+
+/// <summary>Where speech bubbles stand in this frame: a later one rises above those it would cover.</summary>
+static class BubbleRoom
+{
+    readonly record struct Box(int left, int top, int width, int height);
+
+    static readonly List<Box> boxes = [];
+    static int frame;
+
+    /// <summary>How much higher the box has to stand, on the screen; it stays inside the view.</summary>
+    public static int liftOf(int left, int top, int width, int height)
+    {
+        if (frame != GameCanvas.gameTick)
+        {
+            frame = GameCanvas.gameTick;
+            boxes.Clear();
+        }
+        int free = top;
+        foreach (var box in boxes)
+            if (left < box.left + box.width && box.left < left + width && free < box.top + box.height && box.top < free + height)
+                free = box.top - height - 2;
+        if (free < 1)
+            free = top;
+        boxes.Add(new Box(left, free, width, height));
+        return top - free;
+    }
+
+    public static void reset()
+    {
+        boxes.Clear();
+        frame = 0;
+    }
+}
