@@ -103,6 +103,28 @@ public class GameScreenDisplayTests
     }
 
     [Fact]
+    public void aVeryLongNoticeComesInPagesThatATapCloses()
+    {
+        string text = string.Join(' ', Enumerable.Range(0, 600).Select(i => "chữ" + i));
+        var bubble = GameScreen.infoBubbleA;
+        host.run(() =>
+        {
+            bubble.clear();
+            bubble.addInfo(text, 0);
+        });
+        var read = new List<string>();
+        while (host.run(() => bubble.box.messages.size() > 0))
+        {
+            host.step(30);
+            Assert.InRange(host.run(() => bubble.box.boxHeight), 1, GameCanvas.screenHeight / 2 + 13);
+            read.AddRange(bubble.box.lines!);
+            Assert.InRange(read.Count, 1, 200);
+            host.tap(GameCanvas.halfWidth, 240);
+        }
+        Assert.Equal(text, string.Join(' ', read.Select(line => line.Trim())));
+    }
+
+    [Fact]
     public void aFullBubbleDropsItsOldestAndNoRepeats() => host.run(() =>
     {
         var bubble = GameScreen.infoBubbleA;

@@ -72,6 +72,11 @@ public sealed partial class GameScreen
             panelPointerTicks = 5;
             return true;
         }
+        if (infoBubbleA.takeTap())
+        {
+            endTap();
+            return true;
+        }
         if (Main.isPC)
             updateHover(me);
         return updateChatButton() || updateInspectButton(me) || updateTouchButtons(me) || updateBeanButton(me);

@@ -191,6 +191,26 @@ public sealed class InfoBubble
             box.finish();
     }
 
+    /// <summary>The portrait flies beside the player's head, the box above the name.</summary>
+    (int x, int y) noticePlace()
+    {
+        int lift = Char.myCharacter().nameTop() - PlayerTop - GameScreen.TailGap;
+        return (box.insideView(x), Math.Max(y - lift, 1 - box.boxTop));
+    }
+
+    /// <summary>A tap on the notice closes it.</summary>
+    public bool takeTap()
+    {
+        if (box.messages.size() == 0 || box.current is not { sender: null } || leaving || !isPaintable())
+            return false;
+        var (boxX, boxY) = noticePlace();
+        if (!Input.takeTap(boxX + box.boxLeft, boxY + box.boxTop, box.boxWidth, box.boxHeight))
+            return false;
+        if (!box.showNext())
+            box.finish();
+        return true;
+    }
+
     public void paint(DrawContext g)
     {
         if (!isPaintable())
@@ -198,9 +218,8 @@ public sealed class InfoBubble
         GameCanvas.resetTranslate(g);
         if (box.current is { sender: null } && box.messages.size() > 0)
         {
-            // the portrait flies beside the head, the box above the name
-            int lift = Char.myCharacter().nameTop() - PlayerTop - GameScreen.TailGap;
-            box.paint(g, box.insideView(x), Math.Max(y - lift, 1 - box.boxTop), dir);
+            var (boxX, boxY) = noticePlace();
+            box.paint(g, boxX, boxY, dir);
             paintPortrait(g);
         }
         else

@@ -92,7 +92,7 @@ public sealed class InfoBubbleBox : IActionListener
         }
         else
         {
-            lines = wrapNotice(message.text);
+            lines = takePage(message);
             markedLines = MarkedLine.read(lines, mayCountDown: false);
             count = lines.Length;
         }
@@ -103,17 +103,26 @@ public sealed class InfoBubbleBox : IActionListener
         boxHeight = LineHeight * count + (message.sender == null ? 13 : 18);
     }
 
-    /// <summary>A long text that would reach out of a low window gets a wider box.</summary>
-    string[] wrapNotice(string text)
+    /// <summary>No notice hides more than half of the game: a long one gets a wider box, and what still doesn't fit follows as the next message.</summary>
+    string[] takePage(InfoMessage message)
     {
-        while (true)
+        int most = GameCanvas.screenHeight / 2 / LineHeight;
+        string[] wrapped = TextFont.regularBlack.splitFontArray(message.text, textWidth - 10);
+        while (wrapped.Length > most && textWidth < GameCanvas.screenWidth - 60)
         {
-            string[] wrapped = TextFont.regularBlack.splitFontArray(text, textWidth - 10);
-            if (wrapped.Length * LineHeight <= GameCanvas.screenHeight - 50 || textWidth >= GameCanvas.screenWidth - 60)
-                return wrapped;
             textWidth += 50;
+            wrapped = TextFont.regularBlack.splitFontArray(message.text, textWidth - 10);
         }
+        if (wrapped.Length <= most)
+            return wrapped;
+
+        string rest = string.Join('\n', wrapped[most..]);
+        messages.insertElementAt(new InfoMessage(rest) { time = readingTime(rest) }, 1);
+        message.time = readingTime(message.text) - rest.Length;
+        return wrapped[..most];
     }
+
+    static int readingTime(string text) => Math.Max(ShortestTime, text.Length);
 
     /// <summary>Where the box is wholly in the view, as near to the place as can be.</summary>
     public int insideView(int x) => Math.Max(InfoBubble.leftEdge + 1 - boxLeft, Math.Min(x, GameCanvas.screenWidth - 1 - boxLeft - boxWidth));
