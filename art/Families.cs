@@ -5,7 +5,7 @@ public static class Families
 {
     public static readonly Action<Output>[] all =
     [
-        Audio.Sounds.draw, // first, as one track takes longer than any picture
+        Audio.Sounds.draw,
         Interface.draw,
         Logo.draw,
         Backgrounds.draw,

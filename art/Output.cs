@@ -3,34 +3,29 @@ using SkiaSharp;
 namespace Quorvane.Art;
 
 /// <summary>What the program makes. Families only say what they draw; everything is drawn in parallel at the end.</summary>
-public sealed class Output
+public sealed class Output(string folder)
 {
-    readonly List<Action> jobs = [];
-
     /// <summary>Packed with the client.</summary>
-    public readonly OutputFolder res;
+    public readonly OutputFolder res = new(Path.Combine(folder, "res"));
+    /// <summary>Packed with the pictures, in a folder of their own: they take longer than all of those together.</summary>
+    public readonly OutputFolder sounds = new(Path.Combine(folder, "sounds"));
     /// <summary>What a server sends.</summary>
-    public readonly OutputFolder world;
+    public readonly OutputFolder world = new(Path.Combine(folder, "world"));
 
-    public Output(string folder)
+    /// <summary>One at a time from one shared queue: the costly files spread over all cores.</summary>
+    public static void write(params OutputFolder[] folders)
     {
-        res = new(Path.Combine(folder, "res"), jobs);
-        world = new(Path.Combine(folder, "world"), jobs);
-    }
-
-    public void write()
-    {
-        res.clear();
-        world.clear();
-        // one at a time from one shared queue: the costly pictures spread over all cores
+        var jobs = folders.SelectMany(folder => folder.begin()).ToList();
         Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(jobs, System.Collections.Concurrent.EnumerablePartitionerOptions.NoBuffering),
             job => job());
     }
 }
 
 /// <summary>One folder of pictures, in x2, x3 and x4, and of files.</summary>
-public sealed class OutputFolder(string root, List<Action> jobs)
+public sealed class OutputFolder(string root)
 {
+    readonly List<Action> jobs = [];
+
     /// <summary>A picture at every zoom level, each drawn from its shapes. The path has no ending; sizes are logical.</summary>
     /// <param name="clear">colour that clear pixels keep: the game reads fill colours from edge pixels and ignores their opacity</param>
     public void picture(string path, int width, int height, Action<Canvas> draw, uint clear = 0) => jobs.Add(() =>
@@ -57,14 +52,22 @@ public sealed class OutputFolder(string root, List<Action> jobs)
                 g.clip(0, i * height, width, height, () => g.at(0, i * height, () => draw(g, i)));
         });
 
-    public void file(string path, Func<byte[]> make) => jobs.Add(() => File.WriteAllBytes(place(path), make()));
+    public void file(string path, Func<byte[]> make) => files(() => [(path, make())]);
 
-    /// <summary>Nothing of an earlier run stays behind.</summary>
-    internal void clear()
+    /// <summary>Files that come from one drawing: no core waits for another's.</summary>
+    public void files(Func<IEnumerable<(string path, byte[] bytes)>> make) => jobs.Add(() =>
+    {
+        foreach (var (path, bytes) in make())
+            File.WriteAllBytes(place(path), bytes);
+    });
+
+    /// <summary>What is to be made; nothing of an earlier run stays behind.</summary>
+    internal List<Action> begin()
     {
         if (Directory.Exists(root))
             Directory.Delete(root, true);
         Directory.CreateDirectory(root);
+        return jobs;
     }
 
     string place(string path)

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Quorvane.Art;
 
-// Quorvane.Art FOLDER: draws everything into FOLDER/res and FOLDER/world
+// Quorvane.Art FOLDER [pictures|audio]: makes everything, or one of both, in FOLDER/res, FOLDER/world and FOLDER/sounds
 // Quorvane.Art FOLDER sheet FILE ZOOM PATTERN...: lays finished pictures side by side, to look at them
 // Quorvane.Art FOLDER figure FILE ZOOM HEAD BODY: all 33 frames of somebody, by part ids
 // Quorvane.Art FOLDER sounds: level, brightness and likeness of every sound, to judge without ears
@@ -17,6 +17,12 @@ var clock = Stopwatch.StartNew();
 var output = new Output(folder);
 foreach (var draw in Families.all)
     draw(output);
-output.write();
-Console.WriteLine($"art drawn in {clock.Elapsed.TotalSeconds:0.0} s");
+string part = args.Length > 1 ? args[1] : "art";
+Output.write(part switch
+{
+    "pictures" => [output.res, output.world],
+    "audio" => [output.sounds],
+    _ => [output.sounds, output.res, output.world], // one track takes longer than any picture
+});
+Console.WriteLine($"{part} made in {clock.Elapsed.TotalSeconds:0.0} s");
 return 0;

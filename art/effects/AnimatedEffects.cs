@@ -43,7 +43,7 @@ static class AnimatedEffects
     }
 
     public static void pack(OutputFolder res, int id, Func<SpriteSheet> make) =>
-        SpriteSheet.write(res, $"effectdata/{id}/img", Canvas.zooms.Select(zoom => $"x{zoom}/effectdata/{id}/data"), make);
+        SpriteSheet.write(res, $"effectdata/{id}/img", Array.ConvertAll(Canvas.zooms, zoom => $"x{zoom}/effectdata/{id}/data"), make);
 
     /// <summary>The first entry of a sequence is never shown.</summary>
     static int[] run(int pictures, int ticks) => [0, .. Enumerable.Range(0, pictures * ticks).Select(i => i / ticks)];

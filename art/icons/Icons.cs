@@ -28,17 +28,11 @@ sealed class Icons
                 throw new InvalidOperationException("two icons with the id " + id);
         foreach (var (id, width, height, draw) in whole)
             world.picture("icon/" + id, width, height, draw);
-        var files = cut.ConvertAll(icon => new Lazy<byte[][]>(() =>
-        {
-            var picture = icon.picture();
-            return [.. Canvas.zooms.Select((_, i) => picture.png(i))];
-        }));
-        // zoom by zoom: the first round draws, and no core waits for another's picture
-        for (int zoom = 0; zoom < Canvas.zooms.Length; zoom++)
-            for (int i = 0; i < cut.Count; i++)
+        foreach (var (id, draw) in cut)
+            world.files(() =>
             {
-                var (file, index) = (files[i], zoom);
-                world.file($"x{Canvas.zooms[zoom]}/icon/{cut[i].id}.png", () => file.Value[index]);
-            }
+                var picture = draw();
+                return Canvas.zooms.Select((zoom, i) => ($"x{zoom}/icon/{id}.png", picture.png(i)));
+            });
     }
 }

@@ -73,15 +73,9 @@ sealed class SpriteSheet
     }
 
     /// <summary>Writes "PATH" at each zoom and the data, which is the same for all.</summary>
-    public static void write(OutputFolder folder, string picturePath, IEnumerable<string> dataPaths, Func<SpriteSheet> make)
+    public static void write(OutputFolder folder, string picturePath, string[] dataPaths, Func<SpriteSheet> make) => folder.files(() =>
     {
-        var sheet = new Lazy<SpriteSheet>(make);
-        foreach (string path in dataPaths)
-            folder.file(path, () => sheet.Value.data());
-        for (int i = 0; i < Canvas.zooms.Length; i++)
-        {
-            int index = i;
-            folder.file($"x{Canvas.zooms[i]}/{picturePath}.png", () => sheet.Value.png(index));
-        }
-    }
+        var sheet = make();
+        return [.. dataPaths.Select(path => (path, sheet.data())), .. Canvas.zooms.Select((zoom, i) => ($"x{zoom}/{picturePath}.png", sheet.png(i)))];
+    });
 }

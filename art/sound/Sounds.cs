@@ -8,7 +8,7 @@ public static class Sounds
         for (int i = 0; i < Music.all.Length; i++)
         {
             var make = Music.all[i].make;
-            o.res.file($"music/{i}.wav", () =>
+            o.sounds.file($"music/{i}.wav", () =>
             {
                 var mix = make();
                 return WavFile.packed(mix.left, mix.right);
@@ -17,7 +17,7 @@ public static class Sounds
         for (int i = 0; i < Effects.all.Length; i++)
         {
             var make = Effects.all[i].make;
-            o.res.file($"sound/{i}.wav", () => WavFile.plain(Effects.finish(make()).samples));
+            o.sounds.file($"sound/{i}.wav", () => WavFile.plain(Effects.finish(make()).samples));
         }
     }
 
