@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>Goes where its master goes, and trains on the way.</summary>
 sealed class Pupil(Player master, Disciple kept) : Figure
 {
-    const int StepEvery = 350, StepWidth = 60, StrikeEvery = 900, Beside = 40, StrikeDistance = 26, Sight = 220, LostBeyond = 360;
+    const int StepEvery = 350, StepWidth = 60, StrikeEvery = 900, Beside = 40, StrikeDistance = 26, Sight = 220, LostBeyond = 360, RestEvery = 2000;
     const int SleepsFor = 15_000, CallsEvery = 12_000;
     // below all ids of others: nothing can be asked of it
     const int FirstId = -100_000;
@@ -106,6 +106,16 @@ sealed class Pupil(Player master, Disciple kept) : Figure
             fight(monster);
         else if (!isNear(master.x, y, Beside))
             walk(master.x);
+        else if (hp < maxHp || kept.stamina < Disciple.MostStamina)
+            rest();
+    }
+
+    void rest()
+    {
+        nextAct = zone.now + RestEvery;
+        hp = Math.Min(maxHp, hp + maxHp / 20);
+        kept.stamina = Math.Min(Disciple.MostStamina, kept.stamina + 10);
+        zone.tell(new Packet(-30).b(9).i(id, hp, maxHp));
     }
 
     Monster? target() => kept.order switch

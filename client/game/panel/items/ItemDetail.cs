@@ -48,7 +48,12 @@ public static class ItemDetail
         return first.param;
     }
 
-    static bool showsComparison(Item item) => item.template.type != TypeHat && item.compareValue is not (0 or -1);
+    /// <summary>Hats are worn for their looks: nobody compares them.</summary>
+    static bool isCompared(Item item) => item.template.type != TypeHat;
+
+    public static bool isWorse(Item item) => isCompared(item) && item.compareValue < 0;
+
+    static bool showsComparison(Item item) => isCompared(item) && item.compareValue is not (0 or -1);
 
     static void paintSigns(DrawContext g, Item item, int x, int y)
     {

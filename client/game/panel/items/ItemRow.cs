@@ -23,7 +23,7 @@ public sealed record ItemRowStyle(int body, int cell, int options = 2, int selec
 /// <summary>One item as all lists show it: icon cell, name with its level, options, badges, running lights and quantity.</summary>
 public static class ItemRow
 {
-    const int CellWidth = PanelRow.CellWidth, TypeHat = 5;
+    const int CellWidth = PanelRow.CellWidth;
     /// <summary>Right edge of the star slots, from the list's.</summary>
     const int StarSlotsRight = 3;
     /// <summary>Cells of highly upgraded items, by their colour.</summary>
@@ -75,8 +75,7 @@ public static class ItemRow
     static void paintTexts(DrawContext g, Item item, ItemLabel label, int x, int y, int width, ItemRowStyle style)
     {
         label.nameFont.drawString(g, label.name, x, y + 1, TextFont.alignLeft);
-        bool isWorse = item.compareValue < 0 && item.template.type != TypeHat;
-        (isWorse ? TextFont.regularRed : TextFont.regularBlue).drawString(g, label.optionLine(style.options, width), x, y + 11, TextFont.alignLeft);
+        (ItemDetail.isWorse(item) ? TextFont.regularRed : TextFont.regularBlue).drawString(g, label.optionLine(style.options, width), x, y + 11, TextFont.alignLeft);
         if (label.starSlots != "")
             TextFont.boldWhite.drawStringBorder(g, label.starSlots, x + width - StarSlotsRight, y, TextFont.alignRight, TextFont.boldBrown);
     }
