@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 /// <summary>Lights that run clockwise around the cell of an item with many stars, a pixel in each step.</summary>
 public static class RunningLights
 {
-    const int PieceDistance = 4;
+    const int PieceDistance = 4, MostLights = 16;
     static readonly int[] sizes = [2, 1, 1];
 
     /// <summary>By colour, the first piece of a light first.</summary>
@@ -22,6 +22,7 @@ public static class RunningLights
     {
         if (lights <= 0)
             return;
+        lights = Math.Min(lights, MostLights); // the server may send any number
         int pieces = lights > 4 ? 2 : sizes.Length, way = 2 * (width + height);
         for (int light = 0; light < lights; light++)
             for (int piece = 0; piece < pieces; piece++)
