@@ -69,6 +69,7 @@ public class Gallery(ClientHost host)
         new("clan-alone", () => PeopleSamples.clan(ownRole: 0, isAlone: true)),
         new("clan-members", PeopleSamples.leaderAmongMembers),
         new("clan-member-detail", () => PeopleSamples.choose(PeopleSamples.leaderAmongMembers, 3)),
+        new("person", PeopleSamples.inhabitant, steps: 80),
         new("friends", PeopleSamples.friends),
         new("friends-detail", () => PeopleSamples.choose(PeopleSamples.friends, 0)),
         new("enemies", PeopleSamples.enemies),

@@ -71,6 +71,13 @@ static class PeopleSamples
         GameCanvas.panel.openChatView();
     }
 
+    /// <summary>What can be asked of somebody who stands on the map; the server answers.</summary>
+    public static void inhabitant()
+    {
+        Char.myCharacter().charFocus = GameScreen.findChar(Practice.Inhabitants.FirstId + 1);
+        GameScreen.getInstance().perform(11111, null);
+    }
+
     public static void ranking() => says(-96, ranked(new Bytes().b(0).u("Who is the strongest?").b(12)));
 
     static Bytes ranked(Bytes list)

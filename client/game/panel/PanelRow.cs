@@ -5,7 +5,7 @@ public static class PanelRow
 {
     public const int CellWidth = 34, TextLeft = 41;
     public const int Selected = 0xF9FF4A, Plain = 0xEFECE7, Worn = 0xE7DFD2;
-    public const int ButtonWidth = 38, ButtonFocused = 0x67D988, ButtonPlain = 0xFFF0B0, Underline = 0xCE5E0C;
+    public const int ButtonWidth = 40, ButtonFocused = 0x67D988, ButtonPlain = 0xFFF0B0, Underline = 0xCE5E0C;
     public const int SelectedCell = 0x919600, PlainCell = 0xB49F84, WornCell = 0x987B55;
 
     /// <summary>What stands at the right edge leaves the arrows of a list that scrolls their place.</summary>

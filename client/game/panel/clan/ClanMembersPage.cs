@@ -96,6 +96,7 @@ public sealed class ClanMembersPage(ClanTab tab) : ClanPage(tab)
     {
         if (placeOf(member.id) is not (>= 0 and var place))
             return;
+        member.ownCapsules = own.elementAt(place)!.ownCapsules; // only the whole list tells them
         own.setElementAt(member, place);
         if (member.id == Char.myCharacter().charId)
             Char.myCharacter().clanRole = member.role;

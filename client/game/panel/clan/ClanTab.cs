@@ -38,7 +38,7 @@ public sealed class ClanTab : PanelView
     public override void open()
     {
         GameScreen.clanNotice = false;
-        withoutClan = TextFont.regularYellow.splitFontArray(TextTable.notInClan, panel.listWidth - ClanHeader.TextX);
+        withoutClan = TextFont.regularYellow.splitFontArray(TextTable.notInClan, panel.listWidth - ClanHeader.TextX - 22);
         if (Char.myCharacter().clan != null)
             show(messages);
         else

@@ -1,0 +1,100 @@
+namespace Quorvane.Tests;
+
+/// <summary>The clan's board, what a role allows, and private texts, while the lists change under the player's hands.</summary>
+[Collection("client")]
+public sealed class PeopleListTests : IDisposable
+{
+    const int Stranger = 90;
+
+    readonly ClientHost host;
+    readonly ServerTalk server;
+
+    public PeopleListTests(ClientHost host)
+    {
+        this.host = host;
+        server = new ServerTalk(host);
+        SampleMessages.enter(server);
+    }
+
+    public void Dispose() => server.Dispose();
+
+    static GamePanel panel => GameCanvas.panel;
+    static ClanTab tab => panel.view<ClanTab>();
+
+    string board() => host.run(() => string.Join(' ', Enumerable.Range(0, tab.messages.count).Select(i => tab.messages.entries.elementAt(i)!.id)));
+
+    static Bytes entry(int kind, int id, int sender = SampleMessages.Other) => new Bytes().b(kind).i(id, sender).u("Long").b(2).i(700_000_000);
+    void says(int id) => server.says(-51, entry(0, id).u("Hello").b(0));
+    void wants(int id, int received, int wanted, bool isNew) => server.says(-51, entry(1, id).b(received, wanted, isNew ? 1 : 0));
+
+    [Fact]
+    public void theBoardKeepsTheNewestAndEachWishOnce()
+    {
+        for (int id = 1; id <= 25; id++)
+            says(id);
+        Assert.Equal("25 24 23 22 21 20 19 18 17 16 15 14 13 12 11 10 9 8 7 6", board());
+        says(24);
+        wants(23, 1, 5, isNew: false);
+        Assert.StartsWith("25 24 23 22", board());
+        wants(22, 0, 5, isNew: true);
+        Assert.StartsWith("22 25 24 23", board());
+        // two granted wishes in a row go, and what stands behind them is found
+        wants(22, 5, 5, isNew: false);
+        wants(25, 5, 5, isNew: false);
+        wants(24, 1, 5, isNew: false);
+        Assert.StartsWith("24 23 21", board());
+    }
+
+    /// <summary>0 leader, 1 deputy, 2 member; -1 for the own row.</summary>
+    [Theory]
+    [InlineData(0, 2, "promoteCoLeader promoteLeader kickMember")]
+    [InlineData(0, 1, "close promoteLeader dismiss kickMember")]
+    [InlineData(0, -1, "close")]
+    [InlineData(1, 0, "close")]
+    [InlineData(1, 2, "promoteCoLeader kickMember")]
+    [InlineData(2, 0, "close")]
+    public void aRoleOffersWhatItMayDoWithAMember(int ownRole, int role, string offered)
+    {
+        host.run(() =>
+        {
+            TextTable.selectLanguage(1);
+            Char.myCharacter().clan = new ClanRecord { id = 7 };
+            Char.myCharacter().clanRole = (sbyte)ownRole;
+            tab.offerMember(new RaceText { id = role < 0 ? SampleMessages.Me : SampleMessages.Other, role = (sbyte)Math.Max(0, role) });
+            var items = GameCanvas.menu.items;
+            Assert.Equal(offered.Split(' ').Select(slot => (string)typeof(TextTable).GetField(slot)!.GetValue(null)!),
+                Enumerable.Range(0, items.size()).Select(i => items.elementAt(i)!.caption!));
+        });
+    }
+
+    /// <summary>New lines enter the list at its front.</summary>
+    [Fact]
+    public void aPrivateTextReachesWhomItWasMeantForAlthoughOthersWriteMeanwhile()
+    {
+        writes(Stranger, "Bach Ly");
+        host.run(() =>
+        {
+            panel.openChatView();
+            panel.selected = 1;
+            panel.list.choose(1);
+            writes(SampleMessages.Other, "Long");
+            Assert.Equal(2, panel.selected);
+            GameCanvas.menu.items.elementAt(0)!.performAction();
+            writes(SampleMessages.Other, "Long");
+            server.requests();
+            panel.onChatFromMe("Hi", "");
+        });
+        Assert.Equal([$"-72 {Stranger:X8}00024869"], server.requests());
+    }
+
+    void writes(int id, string name) => server.says(92, new Bytes().u(name).u("|5|Hello | there").i(id).s(6, -1, 57, -1, 58).b(1).s(-1, -1));
+
+    [Fact]
+    public void anUpdateOfAMemberBringsTheOwnRoleAndTakesNothingAway()
+    {
+        SampleMessages.all.Where(sample => sample.command == -53).Take(1).ToList().ForEach(sample => server.says(sample.command, sample.payload));
+        Assert.Equal((1, 4), host.run(() => ((int)Char.myCharacter().clanRole, tab.members.findOwn(SampleMessages.Me)!.ownCapsules)));
+        server.says(-52, new Bytes().b(2).i(SampleMessages.Me).s(6, -1, 57, 58).u("Mai").b(2).u("1.200").i(5, 6, 7).i(700_000_000));
+        Assert.Equal((2, 4, 7), host.run(() => ((int)Char.myCharacter().clanRole, tab.members.findOwn(SampleMessages.Me)!.ownCapsules, tab.members.findOwn(SampleMessages.Me)!.clanCapsules)));
+    }
+}
