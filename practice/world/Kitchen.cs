@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>At home a chicken leg lies ready for whoever comes; a new one is done some minutes after the last was eaten.</summary>
 sealed class Kitchen(Zone home)
 {
-    const int CookingTime = 180_000, X = 850, Y = 300;
+    const int CookingTime = 180_000, X = 900, Y = 300;
 
     long readyAt;
 

@@ -171,4 +171,19 @@ public class JourneyTests(ClientHost host)
             return game.playUntil(() => TileMap.mapId == map && !AutoMap.running && !Char.awaitingMap, seconds: 60);
         }
     }
+
+    [Fact]
+    public void whatLiesAtHomeIsTakenAlong()
+    {
+        using var game = new FastMotion(host, Practice.Maps.Home, 500, 300);
+        game.play(30);
+        host.run(() =>
+        {
+            AutoMap.harvestBeans.isOn = true;
+            AutoMap.travelTo(Practice.Maps.Lane);
+        });
+        Assert.True(game.playUntil(() => TileMap.mapId == Practice.Maps.Lane, seconds: 60));
+        int owned(int item) => game.player.ask(p => p.character.bag.Sum(stack => stack?.item == item ? stack.quantity : 0));
+        Assert.Equal((1, 8), (owned(Practice.Items.ChickenLeg), owned(Practice.Items.Bean)));
+    }
 }

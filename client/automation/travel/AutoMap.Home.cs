@@ -4,7 +4,7 @@ namespace Quorvane.Automation;
 public sealed partial class AutoMap
 {
     const int ChickenLeg = 74, MostTries = 10;
-    const int PickPause = 600, HarvestPause = 501;
+    const int Reach = 40, PickPause = 600, HarvestPause = 501;
 
     static bool isHome => TileMap.mapId is 21 or 22 or 23;
 
@@ -26,9 +26,12 @@ public sealed partial class AutoMap
         return false;
     }
 
-    /// <summary>One that can't be picked up is left in peace after some tries.</summary>
+    /// <summary>Only a traveller goes out of the way for it. One that can't be picked up is left in peace after some tries.</summary>
     static bool isMyChickenLeg(ItemMap item) => item.template.id == ChickenLeg && item.pickAttempts < MostTries
-        && (item.playerId == -1 || item.playerId == Char.myCharacter().charId);
+        && (item.playerId == -1 || item.playerId == Char.myCharacter().charId) && (running || isNear(item));
+
+    static bool isNear(ItemMap item) =>
+        Math.Abs(item.x - Char.myCharacter().cx) < Reach && Math.Abs(item.y - Char.myCharacter().cy) < Reach;
 
     static void pickUp(ItemMap leg, long now)
     {
