@@ -11,6 +11,11 @@ static class Signs
         res.picture("mainImage/myTexture2dbantay", 14, 16, hand);
         res.picture("mainImage/myTexture2dgocnhon", 9, 8, bubbleTail);
         res.picture("mainImage/myTexture2dflare", 40, 40, flare);
+        for (int i = 0; i < 2; i++)
+        {
+            float turn = i * 7.5f;
+            res.picture("e/forge" + i, 150, 150, g => forgeLight(g, turn));
+        }
         for (int i = 0; i < 3; i++)
         {
             int frame = i;
@@ -88,6 +93,20 @@ static class Signs
         g.fill(circle((20, 20), 9), 0xFFF3B0, 90);
         g.fill(star((20, 20), 19.5f, 3.2f, 4), 0xFFFDF2, 235);
         g.fill(star((20, 20), 9.2f, 2.2f, 4, -45), 0xFFE48C, 220);
+    }
+
+    /// <summary>Warm light behind something that is being made; two turns of its rays make it shimmer.</summary>
+    static void forgeLight(Canvas g, float turn)
+    {
+        for (float r = 74; r > 20; r -= 6)
+            g.fill(circle((75, 75), r), 0xFFB84A, 9);
+        for (int ray = 0; ray < 12; ray++)
+        {
+            float length = ray % 2 == 0 ? 74 : 56;
+            g.turned(ray * 30 + turn, (75, 75), () => g.fill(poly((75, 75), (75 + length, 75 - length * .07f), (75 + length, 75 + length * .07f)), 0xFFE6A0, 34));
+        }
+        g.fill(circle((75, 75), 24), 0xFFF0B8, 40);
+        g.fill(circle((75, 75), 17), 0xFFFBE6, 70);
     }
 
     /// <summary>A splinter that flies off to the right and breaks up.</summary>

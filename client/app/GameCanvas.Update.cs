@@ -102,7 +102,7 @@ public partial class GameCanvas
         else if (isPointerClick && isPointerJustDown && panel.closeOnOutsideTap && !panel.isPrompting && panel2 is not { isPrompting: true })
             panel.hide();
 
-        var owner = activePanel && panel2 != null ? panel2 : panel;
+        var owner = activePanel && panel2 != null && panel.closeOnOutsideTap ? panel2 : panel;
         if (panel.isPrompting)
             panel.updateChatInputKeys();
         else if (panel2 is { isPrompting: true })

@@ -42,17 +42,17 @@ static class Smithy
     public static readonly Job[] jobs =
     [
         new(new("Nâng\ncấp", "Make it\nbetter", "Tingkat-\nkan"), new("Nâng cấp đồ", "A better piece", "Barang yang lebih baik"),
-            new("Đặt một món đồ và đá gió hợp với nó:\nhồ cho áo quần, lửa cho găng và bùa,\nrừng cho giày, mũ và đồ đeo lưng.\nCấp càng cao càng tốn đá, càng dễ hỏng.",
-                "Lay down a piece and wind stones that suit it:\nlake for jackets and trousers, ember for\ngloves and charms, forest for the rest.\nHigh levels take more stones, and more luck.",
-                "Letakkan barang dan batu angin yang cocok:\ndanau untuk baju celana, bara untuk sarung\ntangan dan jimat, hutan untuk lainnya.\nMakin tinggi, makin banyak batu dan hoki."), upgrade),
+            new("Đặt một món đồ và đá gió hợp với nó: hồ cho áo quần, lửa cho găng và bùa, rừng cho thứ khác. Cấp càng cao càng tốn đá, càng dễ hỏng.",
+                "Lay down a piece and wind stones that suit it: lake for jackets and trousers, ember for gloves and charms, forest for the rest. High levels take more stones, and more luck.",
+                "Letakkan barang dan batu angin yang cocok: danau untuk baju dan celana, bara untuk sarung tangan dan jimat, hutan untuk lainnya. Makin tinggi, makin banyak batu dan hoki."), upgrade),
         new(new("Gắn\nsao", "Set\nstars", "Pasang\nbintang"), new("Ô sao và sao", "Slots and stars", "Slot dan bintang"),
-            new("Mảnh sao mở một ô mới trên món đồ.\nSao gắn vào ô trống làm nó mạnh thêm.", "Star shards open a new slot in a piece.\nA star in a free slot makes it stronger.", "Serpihan bintang membuka slot baru.\nBintang di slot kosong menambah kekuatan."), setStar),
+            new("Mảnh sao mở một ô mới trên món đồ. Sao gắn vào ô trống làm nó mạnh thêm.", "Star shards open a new slot in a piece. A star in a free slot makes it stronger.", "Serpihan bintang membuka slot baru. Bintang di slot kosong menambah kekuatan."), setStar),
         new(new("Đúc\nsao", "Melt\na star", "Lebur\nbintang"), new("Bảy mảnh, một sao", "Seven shards, one star", "Tujuh serpihan, satu bintang"),
             new("Đặt bảy mảnh sao.", "Lay down seven star shards.", "Letakkan tujuh serpihan bintang."), meltStar),
         new(new("Đổi\nđá", "Change\na stone", "Ubah\nbatu"), new("Đổi gió trong đá", "Another wind", "Angin yang lain"),
             new("Đặt một viên đá gió, nó sẽ thành loại khác.", "Lay down a wind stone: it becomes another.", "Letakkan batu angin: ia jadi jenis lain."), changeStone),
         new(new("Nồi\nmay rủi", "The lucky\npot", "Kuali\nhoki"), new("Nồi may rủi", "The lucky pot", "Kuali hoki"),
-            new("Bỏ ba món trở lên, mỗi thứ một cái.\nCó khi ra món lạ, có khi ra khói.", "Throw in three things or more, one of each.\nSometimes it's a surprise, sometimes smoke.", "Masukkan tiga barang atau lebih, satu-satu.\nKadang kejutan, kadang cuma asap."), stir),
+            new("Bỏ ba món trở lên, mỗi thứ một cái. Có khi ra món lạ, có khi ra khói.", "Throw in three things or more, one of each. Sometimes it's a surprise, sometimes smoke.", "Masukkan tiga barang atau lebih, satu-satu. Kadang kejutan, kadang cuma asap."), stir),
     ];
 
     // ---- the jobs

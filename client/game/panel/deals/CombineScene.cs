@@ -1,7 +1,7 @@
 namespace Quorvane.Game;
 
 /// <summary>
-/// The smith at work, in the panel's place: the things circle him ever faster, draw together and fall apart again,
+/// The smith at work, in the panel's place: the things circle above him ever faster, draw together and fall apart again,
 /// and at last there is something new, or they fly away.
 /// </summary>
 public sealed class CombineScene : PanelLayer
@@ -18,18 +18,28 @@ public sealed class CombineScene : PanelLayer
     const int FastestSpin = 41, SlowestSpin = 9;
     const int WaitSteps = 10, FirstPause = 30, ResultSteps = 60;
     const int SmallLight = 114, LargeLight = 132, BurstEffect = 21, PairBurstEffect = 20, FailureEffect = 22;
-    const int DimInk = 0x38213A;
+    /// <summary>The things float so far above the smith's feet.</summary>
+    const int AboveSmith = 74;
+    /// <summary>From the circle to the edge of a low window.</summary>
+    const int Edge = 12, BubbleHeight = 38;
+    const int Dusk = 0x1D1533, DuskOpacity = 200, DuskSteps = 12;
+
+    static readonly SharedImage[] lights = [new("/e/forge0.png"), new("/e/forge1.png")];
 
     readonly int kind, npcId, resultIcon;
     readonly bool succeeds;
     readonly int[] icons;
     readonly int centreIcon = -1;
+    /// <summary>The bag's slot whose thing is worked on; -1 when something else comes out.</summary>
+    readonly int slot = -1;
     /// <summary>On the screen.</summary>
-    readonly int centreX, centreY;
+    readonly int centreX, centreY, nameY;
 
     int radius = Radius, angle, spin = 1, rounds;
-    int wait = WaitSteps, pause = FirstPause, resultSteps;
+    int wait = WaitSteps, pause = FirstPause, steps, resultSteps;
     bool isShrinking = true, isOver;
+    string resultName = "";
+    readonly InfoBubbleBox words = new();
 
     public override bool replacesPanel => true;
 
@@ -49,7 +59,7 @@ public sealed class CombineScene : PanelLayer
                 if (items.elementAt(i)!.template.type == StoneType)
                     stone = own[i];
                 else
-                    centreIcon = own[i];
+                    (centreIcon, slot) = (own[i], items.elementAt(i)!.index);
             Array.Fill(icons, stone);
         }
         else if (kind != Everything)
@@ -59,20 +69,27 @@ public sealed class CombineScene : PanelLayer
         var npc = GameScreen.findNpc(npcId);
         bool isAtNpc = npc != null && kind != One;
         centreX = isAtNpc ? npc!.cx - GameScreen.camX : GameCanvas.halfWidth;
-        centreY = isAtNpc ? npc!.cy - GameScreen.camY - 20 : GameCanvas.halfHeight;
+        centreY = isAtNpc ? Math.Max(GameCanvas.screenHeight / 3, npc!.cy - GameScreen.camY - AboveSmith) : GameCanvas.halfHeight;
+        nameY = isAtNpc ? npc!.cy - GameScreen.camY + 6 : centreY + 22;
         say(TextTable.abracadabra);
     }
 
     bool isNpcShown => kind <= Seven;
 
+    /// <summary>Above the work; the smith's own bubble would lie on it.</summary>
     void say(string text)
     {
+        words.finish();
         if (isNpcShown)
-            GameScreen.findNpc(npcId)?.addInfo(text);
+            words.addInfo(text, InfoBubbleBox.TypeNotice, null, false);
     }
+
+    // ---- steps
 
     public override void update()
     {
+        steps++;
+        words.update();
         wait = Math.Max(0, wait - 1);
         pause = Math.Max(0, pause - 1);
         if (wait > 0)
@@ -98,7 +115,7 @@ public sealed class CombineScene : PanelLayer
             if (GameCanvas.gameTick % 10 == 0)
             {
                 burst(BurstEffect, -10, 25, 1);
-                rounds--;
+                strike();
             }
             return;
         }
@@ -119,10 +136,17 @@ public sealed class CombineScene : PanelLayer
         else if (GameCanvas.gameTick % 10 == 0)
         {
             if (isShrinking)
-                rounds--;
+                strike();
             pause = isShrinking ? 5 : 10;
             isShrinking = !isShrinking;
         }
+    }
+
+    /// <summary>The hammer falls, and a round is over.</summary>
+    void strike()
+    {
+        rounds--;
+        SoundAndOptions.gI().playLaunchA();
     }
 
     void showResult()
@@ -134,6 +158,8 @@ public sealed class CombineScene : PanelLayer
             {
                 burst(kind == Seven ? PairBurstEffect : BurstEffect, kind == Seven ? -3 : -10, kind == Seven ? 15 : 25, kind == Seven ? 2 : 1);
                 say(TextTable.congratulationsDear);
+                SoundAndOptions.gI().playSkillSoundB();
+                resultName = findResult() is { } item ? ItemLabel.of(item).name : "";
             }
             if (resultSteps > ResultSteps)
                 end();
@@ -143,10 +169,18 @@ public sealed class CombineScene : PanelLayer
         {
             burst(FailureEffect, -3, 25, 1);
             say(TextTable.betterLuckNextTime);
+            SoundAndOptions.gI().playSkillSoundC();
         }
         radius += WideningStep;
         if (radius >= FarAway && GameCanvas.gameTick % 20 == 0)
             end();
+    }
+
+    /// <summary>The bag has come anew in the meantime.</summary>
+    Item? findResult()
+    {
+        var bag = Char.myCharacter().bagItems;
+        return slot >= 0 ? bag.ElementAtOrDefault(slot) : Array.Find(bag, item => item?.template.iconId == resultIcon);
     }
 
     void burst(int effect, int dx, int dy, int loops) => AnimEffectLayers.add(new AnimEffect(effect, centreX + dx, centreY + dy, 4, loops, 1));
@@ -159,15 +193,18 @@ public sealed class CombineScene : PanelLayer
             panel.hideNow();
     }
 
+    // ---- the picture
+
     public override void paint(DrawContext g)
     {
         GameCanvas.resetTranslate(g);
-        g.fillRect(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight, DimInk, 150);
+        g.fillRect(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight, Dusk, DuskOpacity * Math.Min(steps, DuskSteps) / DuskSteps);
+        if (!isOver || succeeds)
+            g.drawImage(lights[GameCanvas.gameTick / 4 % lights.Length].get(), centreX, centreY, AnchorConst.VCENTER_HCENTER);
         if (isNpcShown && GameScreen.findNpc(npcId) is { } npc)
         {
             GameCanvas.setWorldTranslate(g);
             npc.paint(g);
-            npc.chatBubble?.paint(g, npc.cx, npc.cy - 60, 1);
             GameCanvas.resetTranslate(g);
         }
         if (GameCanvas.gameTick % 4 == 0)
@@ -175,24 +212,41 @@ public sealed class CombineScene : PanelLayer
                 g.drawImage(ItemMap.flareImage, centreX + dx, centreY + 15, AnchorConst.VCENTER_HCENTER);
         OverlayEffect.paintAll(OverlayEffect.panelEffects, g);
         paintIcons(g);
+        words.paint(g, words.insideView(centreX), Math.Max(BubbleHeight, centreY - 12), 1);
+        if (resultName != "")
+            TextFont.boldYellow.drawStringBorder(g, resultName, centreX, nameY, TextFont.alignCenter, TextFont.boldBrown);
     }
 
     void paintIcons(DrawContext g)
     {
         if (isOver && succeeds)
         {
-            icon(g, kind == Stones ? centreIcon : resultIcon, centreX, centreY);
+            // what is new comes up with a hop
+            icon(g, kind == Stones ? centreIcon : resultIcon, centreX, centreY - Math.Max(0, 10 - Math.Abs(resultSteps - 10)));
             return;
         }
         icon(g, centreIcon, centreX, centreY);
         if (kind == One)
-            icon(g, icons[0], centreX, centreY);
+            icon(g, icons[0], centreX + GameCanvas.gameTick % 3 - 1, centreY);
         else
             for (int i = 0; i < icons.Length; i++)
-            {
-                int at = angle - i * 360 / icons.Length;
-                icon(g, icons[i], centreX + radius * GameUtil.cos(at) / 1024, centreY - radius * GameUtil.sin(at) / 1024);
-            }
+                paintOnCircle(g, icons[i], angle - i * 360 / icons.Length);
+    }
+
+    /// <summary>In a low window the circle is smaller, so that nothing leaves the picture too early.</summary>
+    int fit(int radius) => radius * Math.Min(Radius, Math.Min(centreY, GameCanvas.screenHeight - centreY) - Edge) / Radius;
+
+    /// <summary>With sparks on the way that it has come.</summary>
+    void paintOnCircle(DrawContext g, int id, int at)
+    {
+        const int sparks = 5;
+        int distance = fit(radius);
+        for (int spark = sparks; spark > 0 && distance > 0; spark--)
+        {
+            int behind = at + 6 + spark * (4 + spin / 4), size = spark < 3 ? 3 : 2;
+            g.fillRect(centreX + distance * GameUtil.cos(behind) / 1024 - 1, centreY - distance * GameUtil.sin(behind) / 1024 - 1, size, size, 0xFFE48C, 230 - spark * 38);
+        }
+        icon(g, id, centreX + distance * GameUtil.cos(at) / 1024, centreY - distance * GameUtil.sin(at) / 1024);
     }
 
     static void icon(DrawContext g, int id, int x, int y)
