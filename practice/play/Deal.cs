@@ -38,6 +38,8 @@ sealed class Deal
             }
     }
 
+    public bool isWith(Figure who) => sides.Any(side => side.who == who);
+
     public Side sideOf(Figure who) => sides[0].who == who ? sides[0] : sides[1];
 
     public Side other(Side side) => side == sides[0] ? sides[1] : sides[0];

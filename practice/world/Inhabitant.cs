@@ -11,7 +11,11 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
     /// <summary>Where one can stand to strike, from the monster: the nearest that is free.</summary>
     static readonly int[] strikePlaces = [-26, 26, -44, 44];
 
+    /// <summary>How near a visitor stands, and for how long that is a reason to stay.</summary>
+    const int Company = 55, Patience = 60_000;
+
     int goalX;
+    long patientUntil;
     Monster? partner;
     long nextAct, nextWord;
     int lastLine = -1;
@@ -52,6 +56,8 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
             return;
         if (zone.now >= nextWord)
             talk();
+        if (hasVisitor())
+            return;
         if (isCrowded(goalX) && partner is { isDead: false })
             goalX = placeBeside(partner);
         if (x != goalX)
@@ -60,6 +66,15 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
             strike(partner);
         else
             decide();
+    }
+
+    /// <summary>Whoever comes close wants something: wait a while for them.</summary>
+    bool hasVisitor()
+    {
+        bool isVisited = zone.players.Any(player => player.isNear(x, y, Company));
+        if (!isVisited)
+            patientUntil = zone.now + Patience;
+        return isVisited && zone.now < patientUntil || zone.players.Any(player => player.deal?.isWith(this) == true);
     }
 
     void talk()

@@ -5,7 +5,7 @@ public sealed partial class GamePanel
 {
     const int HideAction = 1003;
     /// <summary>A page turns when its list is pulled this far past an end.</summary>
-    const int PagePull = 50;
+    public const int PagePull = 50;
 
     static readonly Dictionary<int, Action<GamePanel, object?>> actions = new()
     {

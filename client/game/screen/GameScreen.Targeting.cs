@@ -362,7 +362,7 @@ public sealed partial class GameScreen
         return skill.template.id == RemoteSkill || standOff(me, skill, other.cx, dx, 60, 0);
     }
 
-    /// <summary>Goes to a peaceful player and opens what can be done with them.</summary>
+    /// <summary>Goes to a peaceful player and opens what can be done with them; where there's a pointer, a button for it comes first.</summary>
     void meet(Char me, Char other, int dx, int dy)
     {
         if (dx > PlayerMenuDx || dy > PlayerMenuDy)
@@ -371,6 +371,8 @@ public sealed partial class GameScreen
             return;
         }
         showPlayerMenu(other);
+        if (GameCanvas.isTouch)
+            me.inspectButton?.performAction(); // there since the first time
         if (GameCanvas.isTouch || other.charId < 0 || TileMap.mapId is 51 or 52 || inviteDialog != null)
             return;
         openPlayerPanel(other);

@@ -23,10 +23,10 @@ static class TradeMessages
             GameCanvas.panel.openTrade(partner);
     }
 
+    /// <summary>Also after the own side has agreed and closed its panel.</summary>
     static void partnerLeft(Message m)
     {
-        if (!trade.isOver)
-            GameScreen.infoBubbleA.addInfo(TextTable.opponent + " " + TextTable.cancel.ToLowerInvariant(), 0);
+        GameScreen.infoBubbleA.addInfo($"{TextTable.trade}: {TextTable.cancel}", 0);
         end();
     }
 

@@ -44,13 +44,14 @@ public sealed class ConsignedList : PanelView
 
     protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
     {
-        ItemRow.paint(g, panel, y, items[row], isSelected, ItemRowStyle.Worn, PriceTag.Room);
-        if (items[row] is not { consignStatus: OnSale or Sold } item)
+        bool isListed = items[row] is { consignStatus: OnSale or Sold };
+        ItemRow.paint(g, panel, y, items[row], isSelected, ItemRowStyle.Worn, isListed ? PriceTag.Room : 0);
+        if (!isListed)
             return;
-        bool isSold = item.consignStatus == Sold;
-        (isSold ? TextFont.boldBlue : TextFont.regularGreen).drawString(g, isSold ? TextTable.sold : TextTable.selling,
+        bool isSold = items[row]!.consignStatus == Sold;
+        (isSold ? TextFont.boldBlue : TextFont.regularDarkGreen).drawString(g, isSold ? TextTable.sold : TextTable.selling,
             panel.listX + panel.listWidth - 5, y + 1, TextFont.alignRight);
-        PriceTag.paintOffer(g, panel, y, item);
+        PriceTag.paintOffer(g, panel, y, items[row]!);
     }
 
     public override void paint(DrawContext g)

@@ -93,11 +93,7 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
         void state(string who, bool isLocked) => TextFont.regularGrey.drawString(g, who + (isLocked ? TextTable.lockedSuffix : TextTable.notLockedSuffix),
             panel.listX + 5, y + 6, TextFont.alignLeft);
 
-        void button(string caption)
-        {
-            g.drawImage(isSelected ? GameScreen.smallButtonPressedImage : GameScreen.smallButtonImage, panel.listX + panel.listWidth - 5, y + 2, AnchorConst.TOP_RIGHT);
-            (isSelected ? TextFont.boldDarkGreen : TextFont.boldBrown).drawString(g, caption, panel.listX + panel.listWidth - 22, y + 6, TextFont.alignCenter);
-        }
+        void button(string caption) => PanelRow.button(g, caption, panel.listX + panel.listWidth - 5 - PanelRow.ButtonWidth / 2, y, isSelected);
     }
 
     public override void choose(int row)

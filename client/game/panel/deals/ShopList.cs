@@ -57,13 +57,23 @@ public sealed class ShopList : PanelView, ITakesFromBag
     public override void paint(DrawContext g)
     {
         base.paint(g);
-        int centre = panel.listX + panel.listWidth / 2, bottom = panel.listY + panel.listHeight;
+        int centre = panel.listX + panel.listWidth / 2;
         if (wares.Length == 0)
             TextFont.regularGrey.drawString(g, TextTable.noItemsToBuy, centre, panel.listY + panel.listHeight / 2 - 10, TextFont.alignCenter);
-        else if (hasPages && panel.scroll.offset < 0)
-            TextFont.regularGrey.drawString(g, TextTable.pullDownMore, centre, panel.listY + HintRoom, TextFont.alignCenter);
-        else if (hasPages && panel.scroll.offset > panel.scroll.max)
-            TextFont.regularGrey.drawString(g, TextTable.pullUpMore, centre, bottom - HintRoom - 10, TextFont.alignCenter);
+        else if (hasPages)
+            paintPull(g, centre, panel.listY + HintRoom, panel.listY + panel.listHeight - HintRoom - 10);
+    }
+
+    /// <summary>A page turns when the list is pulled far enough.</summary>
+    void paintPull(DrawContext g, int centre, int top, int bottom)
+    {
+        int above = -panel.scroll.offset, below = panel.scroll.offset - panel.scroll.max;
+        if (above <= 0 && below <= 0)
+            return;
+        if (Math.Max(above, below) > GamePanel.PagePull)
+            GameCanvas.paintSpinner(centre, above > 0 ? top : bottom, g);
+        else
+            TextFont.regularGrey.drawString(g, above > 0 ? TextTable.pullDownMore : TextTable.pullUpMore, centre, above > 0 ? top : bottom, TextFont.alignCenter);
     }
 
     (int page, int pages) pages => pageByTab.ElementAtOrDefault(panel.currentTab);
@@ -158,7 +168,8 @@ public sealed class ShopList : PanelView, ITakesFromBag
         else
         {
             PanelHeader.line(panel, g, 0, TextTable.hello);
-            PanelHeader.line(panel, g, 1, shop.kind == ShopKind.Lessons ? TextTable.whatToLearn : TextTable.whatToBuy);
+            if (shop.kind != ShopKind.Gifts)
+                PanelHeader.line(panel, g, 1, shop.kind == ShopKind.Lessons ? TextTable.whatToLearn : TextTable.whatToBuy);
         }
         if (shop.hasPages)
             PanelHeader.line(panel, g, 3, $"{TextTable.page} {shop.pages.page + 1}/{shop.pages.pages}");

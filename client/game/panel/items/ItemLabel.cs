@@ -15,6 +15,7 @@ public sealed class ItemLabel
     /// <summary>With the level that a smith gave it.</summary>
     public readonly string name;
     public readonly TextFont nameFont;
+    public readonly int nameWidth;
     public readonly string starSlots = "";
     /// <summary>0 for an item that was never upgraded.</summary>
     public readonly int level;
@@ -43,6 +44,7 @@ public sealed class ItemLabel
                     break;
             }
         }
+        nameWidth = nameFont.getWidth(name);
         texts = [.. (options ?? []).Select(static option => option.template.id is Level or Stars or StarSlots ? "" : option.getText())];
     }
 

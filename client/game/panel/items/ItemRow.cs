@@ -25,7 +25,7 @@ public static class ItemRow
 {
     const int CellWidth = PanelRow.CellWidth;
     /// <summary>Right edge of the star slots, from the list's.</summary>
-    const int StarSlotsRight = 3;
+    const int StarSlotsRight = 3, StarSlotsWidth = 16;
     /// <summary>Cells of highly upgraded items, by their colour.</summary>
     static readonly int[] upgradeCells = [0, 0x2A8600, 0x6C0099, 0xBF4E02, 0x135D9A, 0xCAA200, 0xB10000];
 
@@ -74,10 +74,13 @@ public static class ItemRow
 
     static void paintTexts(DrawContext g, Item item, ItemLabel label, int x, int y, int width, ItemRowStyle style)
     {
-        label.nameFont.drawString(g, label.name, x, y + 1, TextFont.alignLeft);
-        (ItemDetail.isWorse(item) ? TextFont.regularRed : TextFont.regularBlue).drawString(g, label.optionLine(style.options, width), x, y + 11, TextFont.alignLeft);
+        // a long name pushes the number of star slots down beside the options
+        bool hasLongName = label.starSlots != "" && label.nameWidth > width - StarSlotsWidth;
+        (item.consignFlag != 0 ? TextFont.boldGreen : label.nameFont).drawString(g, label.name, x, y + 1, TextFont.alignLeft);
+        (ItemDetail.isWorse(item) ? TextFont.regularRed : TextFont.regularBlue)
+            .drawString(g, label.optionLine(style.options, hasLongName ? width - StarSlotsWidth : width), x, y + 11, TextFont.alignLeft);
         if (label.starSlots != "")
-            TextFont.boldWhite.drawStringBorder(g, label.starSlots, x + width - StarSlotsRight, y, TextFont.alignRight, TextFont.boldBrown);
+            TextFont.boldWhite.drawStringBorder(g, label.starSlots, x + width - StarSlotsRight, hasLongName ? y + 11 : y, TextFont.alignRight, TextFont.boldBrown);
     }
 
     static void paintBadge(DrawContext g, int option, int x, int bottom)
