@@ -53,6 +53,7 @@ public sealed partial class LuckyWheelScreen : Screen
         if (icons.Length == 0)
             return;
         (this.currencyKind, this.price, this.ticketTemplateId) = (currencyKind, price, ticketTemplateId);
+        placePlayer();
         landingY = Char.myCharacter().cy - 10;
         placeRing();
         balls = new WheelBall[icons.Length];
@@ -64,7 +65,6 @@ public sealed partial class LuckyWheelScreen : Screen
         beamShown = requestSent = false;
         gathered = beamStep = resultDropSpeed = 0;
         resultBoxY = -ResultBoxHeight;
-        placePlayer();
         ticketCount = 0;
         countTickets();
         switchToMe();
