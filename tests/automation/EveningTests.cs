@@ -1,3 +1,5 @@
+using Quorvane.Practice;
+
 namespace Quorvane.Tests;
 
 /// <summary>The automation plays on by itself.</summary>
@@ -50,5 +52,18 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
             output.WriteLine(fault);
         Assert.True(last.power > powerBefore);
         Assert.InRange(longestRest, 0, Minute);
+    }
+
+    [Fact]
+    public void honeyIsEatenAgainWhenItsStrengthFades()
+    {
+        ItemKind honey = Items.find(47);
+        using var game = new FastMotion(host, Practice.Maps.Lane, 500, 300, character => character.take(honey, 2));
+        host.run(() => AutoItemUse.toggleAutoUse(me.bagItems.First(item => item?.template.id == honey.id)!));
+        Assert.True(game.playUntil(() => TimedEffectIcon.hasIcon(honey.icon), seconds: 20));
+        Assert.True(game.playUntil(() => !TimedEffectIcon.hasIcon(honey.icon), seconds: 130));
+        Assert.True(game.playUntil(() => TimedEffectIcon.hasIcon(honey.icon), seconds: 20));
+        Assert.Equal(0, game.player.ask(p => p.character.bag.Count(stack => stack?.item == honey.id)));
+        Assert.Empty(game.player.faults);
     }
 }

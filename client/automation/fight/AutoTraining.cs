@@ -15,7 +15,7 @@ public static partial class AutoTraining
     const int LastDeath = 10;
     const int LowPercent = 10;
     /// <summary>Between two notices that there is no bean left, in milliseconds.</summary>
-    const int ComplaintPause = 10_000;
+    const int ComplaintPause = 60_000;
     const int FlyingFrames = 50;
 
     static long waitEnd, lastComplaint;
