@@ -80,6 +80,7 @@ public class Gallery(ClientHost host)
         new("ranking-detail", () => PeopleSamples.choose(PeopleSamples.ranking, 1)),
         new("rewards", PeopleSamples.rewards),
         new("automation-menu", ModMenu.openMenu),
+        new("automation-overlay", showOverlay),
         new("automation-items", () => showAutomation(0)),
         new("automation-switches", () => showAutomation(1)),
         new("automation-help", () => showAutomation(2)),
@@ -216,6 +217,21 @@ public class Gallery(ClientHost host)
         GameCanvas.panel.reset();
         if (GameCanvas.currentScreen is not GameScreen)
             GameScreen.getInstance().switchToMe();
+    }
+
+    /// <summary>All it can tell at once: five bosses, one of them here, and a long list of players with long names.</summary>
+    static void showOverlay()
+    {
+        foreach (string place in TileMap.mapNames.Where(name => name != "").Take(5))
+            GameScreen.getInstance().showTickerText($"Boss Vua Khỉ Đầu Đàn appear at {place}");
+        BossNotice.drawBossLines.isOn = true;
+        for (int i = 0; i < 20; i++)
+        {
+            var c = SmallWorld.character(5000 + i, 100 + 40 * i, 260);
+            (c.name, c.race, c.flagId) = ($"{(i % 3 == 0 ? "[SAO]" : "")}{(i % 4 == 0 ? "Trần" : "nguyễn")}Văn{i}", i % 3, (sbyte)(i % 9));
+            (c.typePk, c.isStunned, c.isTrapped) = ((sbyte)(i == 4 ? 5 : 0), i == 4, i == 4);
+        }
+        Char.myCharacter().focusObject(GameScreen.findChar(5004));
     }
 
     static void showAutomation(int tab)

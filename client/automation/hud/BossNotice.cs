@@ -33,8 +33,7 @@ public sealed class BossNotice
 
     public void paint(DrawContext g, int x, int y, int align)
     {
-        bool isHere = mapId == TileMap.mapId;
-        (isHere ? TextFont.boldRed : TextFont.regularYellow).drawStringBorder(g, text(), x, y, align, isHere ? TextFont.boldWhite : TextFont.boldBrown);
+        (mapId == TileMap.mapId ? TextFont.regularRed : TextFont.regularYellow).drawOverWorld(g, text(), x, y, align);
     }
 
     /// <summary>With its age: seconds in the first minute, then whole minutes.</summary>

@@ -30,12 +30,15 @@ public static class ModHud
         int below = paintTarget(g);
         if (ModHub.showBossNotices)
             paintBossNotices(g, isLow ? Math.Max(NoticeTop, below) : NoticeTop);
-        GameScreen.rightColumnTop = ModFlags.showPlayerList ? PlayerListOverlay.paint(g) : menuButtonY + MenuTapSize;
+        int listEnd = ModFlags.showPlayerList ? PlayerListOverlay.paint(g) : 0;
+        GameScreen.rightColumnTop = Math.Max(listEnd, menuButtonY + MenuTapSize + 2);
     }
 
+    /// <summary>The newest, where there isn't room for all above the players.</summary>
     static void paintBossNotices(DrawContext g, int y)
     {
-        for (int i = 0; i < ModHub.bossNotices.size(); i++, y += 10)
+        int room = (PlayerListOverlay.Top - y) / 10;
+        for (int i = Math.Max(0, ModHub.bossNotices.size() - room); i < ModHub.bossNotices.size(); i++, y += 10)
             ModHub.bossNotices.elementAt(i)?.paint(g, freeRight(y), y, TextFont.alignRight);
     }
 
@@ -68,10 +71,10 @@ public static class ModHud
     {
         var me = Char.myCharacter();
         string map = mapText.of((TileMap.mapName, TileMap.zoneId)), time = timeText.of(DateTime.Now.Ticks / TimeSpan.TicksPerSecond);
-        drawLine(g, map, topRight, 8);
-        drawLine(g, time, topRight, 18);
-        TextFont.numberRed.drawStringBorder(g, hpText.of(me.hp), 90, 5, TextFont.alignLeft, TextFont.boldWhite);
-        TextFont.regularCyan.drawStringBorder(g, mpText.of(me.mp), 90, 17, TextFont.alignLeft, TextFont.regularBlack);
+        TextFont.regularWhite.drawOverWorld(g, map, topRight, 8, TextFont.alignRight);
+        TextFont.regularWhite.drawOverWorld(g, time, topRight, 18, TextFont.alignRight);
+        TextFont.regularRed.drawOverWorld(g, hpText.of(me.hp), 90, 5, TextFont.alignLeft);
+        TextFont.regularCyan.drawOverWorld(g, mpText.of(me.mp), 90, 17, TextFont.alignLeft);
 
         if (LoginScreen.logoImage is not { } logo)
             return;
@@ -79,9 +82,6 @@ public static class ModHud
         if (GameCanvas.halfWidth - half >= topLeft && GameCanvas.halfWidth + half <= topRight - textWidth)
             g.drawImage(logo, GameCanvas.halfWidth, 25, AnchorConst.VCENTER_HCENTER);
     }
-
-    static void drawLine(DrawContext g, string text, int right, int y) =>
-        TextFont.regularWhite.drawStringBorder(g, text, right, y, TextFont.alignRight, TextFont.regularBlack);
 
     static int menuButtonY => GameCanvas.screenHeight / 3;
 
@@ -117,7 +117,7 @@ public static class ModHud
     static int paintTarget(DrawContext g, (string, int, int) target, bool isHypnotised, bool isStunned, bool isBlinded, bool isBound)
     {
         int x = isLow ? (topLeft + topRight) / 2 : GameCanvas.halfWidth, y = isLow ? 28 : 62;
-        TextFont.boldRed.drawStringBorder(g, targetText.of(target), x, y, TextFont.alignCenter, TextFont.boldWhite);
+        TextFont.regularRed.drawOverWorld(g, targetText.of(target), x, y, TextFont.alignCenter);
         y += 10;
         y = paintState(g, isHypnotised, "Bị Thôi Miên", x, y);
         y = paintState(g, isStunned, "Bị Choáng", x, y);
@@ -129,7 +129,7 @@ public static class ModHud
     {
         if (!holds)
             return y;
-        TextFont.boldRed.drawString(g, text, x, y, TextFont.alignCenter);
+        TextFont.regularRed.drawOverWorld(g, text, x, y, TextFont.alignCenter);
         return y + 10;
     }
 }

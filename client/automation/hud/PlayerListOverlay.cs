@@ -3,7 +3,7 @@ namespace Quorvane.Automation;
 /// <summary>The players on the map, in groups by clan, at the right edge. A tap focuses a player, a second one goes there.</summary>
 public static class PlayerListOverlay
 {
-    const int Top = 95;
+    public const int Top = 95;
 
     static readonly int[] flagColors = [0x71F4FC, 0xFF0000, 0xA641E0, 0xE3BE18, 0x61C32A, 0xE761E0, 0xEA6B17, 0x000000];
 
@@ -63,10 +63,8 @@ public static class PlayerListOverlay
             string text = rowTexts[i].of((i + 1, player.name, player.hp));
             int x = Math.Min(GameCanvas.screenWidth - panelWidth, ModHud.freeRight(y) - TextFont.boldRed.getWidth(text) - 2);
             paintFlag(player, g, x - 9, y + 2);
-            if (Char.myCharacter().charFocus?.name == player.name || isCapitalisedName(player))
-                TextFont.boldRed.drawStringBorder(g, text, x + 2, y, TextFont.alignLeft, TextFont.boldWhite);
-            else
-                fontOf(player.race)?.drawStringBorder(g, text, x + 2, y, TextFont.alignLeft, TextFont.regularGrey);
+            bool standsOut = Char.myCharacter().charFocus?.name == player.name || isCapitalisedName(player);
+            (standsOut ? TextFont.regularRed : fontOf(player.race))?.drawOverWorld(g, text, x + 2, y, TextFont.alignLeft);
         }
         return Top + rows * (rowStep + 1);
     }
