@@ -410,7 +410,7 @@ public abstract class EnglishTexts : TextTable
         tradeAmount = "Transaction amount";
         getOut = "Take out";
         moveOut = "Move out";
-        useForDisciple = "User for\ndisciple";
+        useForDisciple = "Use for\ndisciple";
 
         withdrawGold = "Withdraw gold";
         depositGold = "Deposit gold";

@@ -12,6 +12,9 @@ public sealed class TaskTab : PanelView
     (PanelTextRecord? task, int step, int count, int missions) shown;
     bool isButtonPressed;
 
+    /// <summary>What the tab says, line by line.</summary>
+    public IEnumerable<string> text => lines.Select(line => line.text ?? "");
+
     public override int rowCount => lines.Count;
     public override int rowHeight => 12;
     public override int bottomRoom => hasMapButton ? ButtonRoom : 0;

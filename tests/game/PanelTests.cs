@@ -1,0 +1,164 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Tests;
+
+/// <summary>The panel's frame, with lists that need nothing but the client: it slides, scrolls, chooses, asks and closes.</summary>
+[Collection("client")]
+public sealed class PanelTests : IDisposable
+{
+    readonly ClientHost host;
+    readonly ServerTalk server;
+
+    public PanelTests(ClientHost host)
+    {
+        this.host = host;
+        server = new ServerTalk(host);
+        SampleMessages.enter(server);
+        host.run(() => TextTable.selectLanguage(TextTable.ENGLISH));
+    }
+
+    public void Dispose() => server.Dispose();
+
+    static GamePanel panel => GameCanvas.panel;
+    static Char me => Char.myCharacter();
+
+    /// <summary>Longer than the panel, with names that say their row.</summary>
+    void openDestinations(int count = 30)
+    {
+        var list = new Bytes().b(count);
+        for (int i = 0; i < count; i++)
+            list.u("Place " + i).u("");
+        server.says(-91, list);
+    }
+
+    void tapRow(int row) => host.tap(host.run(() => panel.listX + 20), host.run(() => panel.listY + row * panel.list.rowHeight - panel.scroll.offset + 5));
+
+    [Fact]
+    public void thePanelSlidesInAndOutAndWhatWasChosenHappensAtTheEnd()
+    {
+        openDestinations();
+        var places = new List<int>();
+        while (host.run(() => panel.slideX) > 0 && places.Count < 20)
+        {
+            places.Add(host.run(() => panel.slideX));
+            host.step();
+        }
+        Assert.InRange(places.Count, 4, 7);
+        host.step(20);
+        server.requests();
+        tapRow(2);
+        host.step(10);
+        Assert.True(host.run(() => panel.isShown), "the panel vanished instead of sliding");
+        Assert.DoesNotContain("-91", server.requests());
+        host.step(10);
+        Assert.False(host.run(() => panel.isShown));
+        Assert.Contains("-91 02", server.requests());
+    }
+
+    [Fact]
+    public void aChoiceInAPanelThatCantCloseYetIsForgotten()
+    {
+        openDestinations();
+        host.run(() => panel.list.choose(1));
+        host.step(25);
+        host.key(Keys.f1 + 1);
+        host.step(40);
+        server.says(47, new Bytes());
+        Assert.DoesNotContain("-91 ", server.requests());
+    }
+
+    [Fact]
+    public void aDragMovesTheRowsAndChoosesNone()
+    {
+        openDestinations();
+        host.step(25);
+        int x = host.run(() => panel.listX + 20), y = host.run(() => panel.listY + 150);
+        host.press(x, y);
+        for (int moved = 0; moved <= 90; moved += 15)
+        {
+            host.move(x, y - moved);
+            host.step();
+        }
+        host.release(x, y - 90);
+        host.step(60);
+        Assert.True(host.run(() => panel.isShown && panel.scroll.offset > 60), "the rows stand still, or one was chosen");
+        host.run(() => panel.scroll.moveTo(100_000));
+        host.step();
+        Assert.Equal(host.run(() => 30 * 24 - panel.listHeight), host.run(() => panel.scroll.offset));
+
+        // a shorter list pulls the rows back
+        openDestinations(2);
+        host.step(2);
+        Assert.Equal((0, 0), host.run(() => (panel.scroll.offset, panel.scroll.max)));
+    }
+
+    /// <summary>What is no number from 1 to 5 is refused, and the question's own answer hears the rest.</summary>
+    [Theory]
+    [InlineData("5", 5)]
+    [InlineData("0", null)]
+    [InlineData("6", null)]
+    [InlineData("-2", null)]
+    [InlineData("abc", null)]
+    [InlineData("4294967297", null)]
+    public void aNumberIsAskedForUntilItIsOne(string typed, int? heard)
+    {
+        int? answer = null;
+        openDestinations();
+        host.run(() => panel.askNumber("How many?", "Number", "Wrong", number => answer = number, largest: 5));
+        host.run(() => panel.chatInput!.textField.setText(typed));
+        host.key(Keys.enter);
+        host.step(2);
+        Assert.Equal(heard, answer);
+        Assert.Equal(heard == null, host.run(() => GameCanvas.currentDialog != null));
+    }
+
+    /// <summary>Potential, and how many ways to raise HP (220 now) are offered; 1 is a question.</summary>
+    [Theory]
+    [InlineData(1219, 0)]
+    [InlineData(1220, 1)]
+    [InlineData(13_099, 1)]
+    [InlineData(13_100, 2)]
+    [InlineData(221_000, 3)]
+    public void potentialDecidesWhichRaisesAreOffered(int potential, int offered)
+    {
+        host.run(() =>
+        {
+            (me.pointPool, me.baseHp, me.hpPerRaise, me.hp) = (potential, 220, 20, 100);
+            panel.open(PanelKind.Character);
+            panel.selectTab(2);
+            panel.list.choose(0);
+        });
+        bool isQuestion = host.run(() => GameCanvas.msgDlg.left != null && GameCanvas.currentDialog != null);
+        int menu = host.run(() => GameCanvas.menu.showing ? GameCanvas.menu.items.size() : 0);
+        Assert.Equal(offered, isQuestion ? 1 : menu);
+    }
+
+    /// <summary>The step at hand stands out, later ones stay secret, and counts stand where there is one.</summary>
+    [Theory]
+    [InlineData(1, 2, "- Talk|- Posts (2/5)|- ...|- ...")]
+    [InlineData(1, 5, "- Talk|- Posts (5/5)|- Home|- ...")]
+    [InlineData(3, 1, "- Talk|- Posts (5/5)|- Home|- Burrs (1/3)")]
+    public void theTaskTellsItsStepsAsTheyCome(int step, int count, string told)
+    {
+        string lines = host.run(() =>
+        {
+            me.missions.removeAllElements();
+            me.task = new PanelTextRecord(20, (sbyte)step, "Quest", "", ["Talk", "Posts", "Home", "Burrs"], [-1, 5, 1, 3], (short)count, []);
+            panel.open(PanelKind.Character);
+            panel.selectTab(0);
+            return string.Join('|', panel.view<TaskTab>().text.Where(line => line.StartsWith('-')));
+        });
+        Assert.Equal(told, lines);
+    }
+
+    [Fact]
+    public void theOtherWindowSizeIsStoredEachTimeAndNoRecordIsLost() => host.run(() =>
+    {
+        RecordStore.saveString("acc", "mai");
+        bool wasSmall = Main.isSmallWindowStored;
+        Main.storeOtherWindowSize();
+        Assert.Equal(!wasSmall, Main.isSmallWindowStored);
+        Main.storeOtherWindowSize();
+        Assert.Equal((wasSmall, "mai"), (Main.isSmallWindowStored, RecordStore.loadString("acc")));
+    });
+}
