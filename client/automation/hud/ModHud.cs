@@ -37,7 +37,7 @@ public static class ModHud
     /// <summary>The newest, where there isn't room for all above the players.</summary>
     static void paintBossNotices(DrawContext g, int y)
     {
-        int room = (PlayerListOverlay.Top - y) / 10;
+        int room = (PlayerListOverlay.top - y) / 10;
         for (int i = Math.Max(0, ModHub.bossNotices.size() - room); i < ModHub.bossNotices.size(); i++, y += 10)
             ModHub.bossNotices.elementAt(i)?.paint(g, freeRight(y), y, TextFont.alignRight);
     }
@@ -62,7 +62,7 @@ public static class ModHud
         {
             if (GameScreen.charsOnMap.elementAt(i) is not { typePk: 5 } boss)
                 continue;
-            g.setColor(boss == me.charFocus ? 0x00FF00 : 0xFF0000);
+            g.setColor(boss == me.charFocus ? 0x7DBE4B : 0xE4573D);
             g.drawLine(me.cx - camX, me.cy - camY, boss.cx - camX, boss.cy - camY);
         }
     }
@@ -73,8 +73,8 @@ public static class ModHud
         string map = mapText.of((TileMap.mapName, TileMap.zoneId)), time = timeText.of(DateTime.Now.Ticks / TimeSpan.TicksPerSecond);
         TextFont.regularWhite.drawOverWorld(g, map, topRight, 8, TextFont.alignRight);
         TextFont.regularWhite.drawOverWorld(g, time, topRight, 18, TextFont.alignRight);
-        TextFont.regularRed.drawOverWorld(g, hpText.of(me.hp), 90, 5, TextFont.alignLeft);
-        TextFont.regularCyan.drawOverWorld(g, mpText.of(me.mp), 90, 17, TextFont.alignLeft);
+        TextFont.regularWhite.drawOverWorld(g, hpText.of(me.hp), 90, 5, TextFont.alignLeft);
+        TextFont.regularWhite.drawOverWorld(g, mpText.of(me.mp), 90, 17, TextFont.alignLeft);
 
         if (LoginScreen.logoImage is not { } logo)
             return;

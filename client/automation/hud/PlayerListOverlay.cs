@@ -3,12 +3,15 @@ namespace Quorvane.Automation;
 /// <summary>The players on the map, in groups by clan, at the right edge. A tap focuses a player, a second one goes there.</summary>
 public static class PlayerListOverlay
 {
-    public const int Top = 95;
+    const int Ink = 0x38213A;
 
     static readonly int[] flagColors = [0x71F4FC, 0xFF0000, 0xA641E0, 0xE3BE18, 0x61C32A, 0xE761E0, 0xEA6B17, 0x000000];
 
     public static readonly ObjectList<Char> players = new();
     static readonly List<CachedText<(int row, string name, int hp)>> rowTexts = [];
+
+    /// <summary>On a low screen people stand in that height: the list keeps to the ground below them.</summary>
+    public static int top => GameCanvas.screenHeight < 200 ? 108 : 95;
 
     /// <summary>The rows' place at the right edge, and their height less one.</summary>
     static int panelWidth => DrawContext.zoomLevel == 1 ? 152 : 130;
@@ -47,7 +50,7 @@ public static class PlayerListOverlay
     }
 
     /// <summary>Above the running text at the bottom.</summary>
-    static int shownRows => Math.Min(players.size(), (GameCanvas.screenHeight - 14 - Top) / (rowStep + 1));
+    static int shownRows => Math.Min(players.size(), (GameCanvas.screenHeight - 14 - top) / (rowStep + 1));
 
     /// <summary>Gives where the list ends.</summary>
     public static int paint(DrawContext g)
@@ -57,7 +60,7 @@ public static class PlayerListOverlay
         {
             if (players.elementAt(i) is not { } player)
                 continue;
-            int y = Top + i * (rowStep + 1);
+            int y = top + i * (rowStep + 1);
             if (rowTexts.Count <= i)
                 rowTexts.Add(new(static row => $"{row.row}. {row.name} [{SystemUtil.formatMoneyShort(row.hp)}]"));
             string text = rowTexts[i].of((i + 1, player.name, player.hp));
@@ -66,7 +69,7 @@ public static class PlayerListOverlay
             bool standsOut = Char.myCharacter().charFocus?.name == player.name || isCapitalisedName(player);
             (standsOut ? TextFont.regularRed : fontOf(player.race))?.drawOverWorld(g, text, x + 2, y, TextFont.alignLeft);
         }
-        return Top + rows * (rowStep + 1);
+        return top + rows * (rowStep + 1);
     }
 
     static TextFont? fontOf(int race) => race switch
@@ -81,6 +84,8 @@ public static class PlayerListOverlay
     {
         if (player.flagId is < 1 or > 8)
             return;
+        g.setColor(Ink);
+        g.fillRect(x - 1, y - 1, 9, 9);
         g.setColor(flagColors[player.flagId - 1]);
         g.fillRect(x, y, 7, 7);
     }
@@ -95,7 +100,7 @@ public static class PlayerListOverlay
         for (int i = 0; i < shownRows; i++)
         {
             if (players.elementAt(i) is not { } player
-                || !GameScreen.takeTap(GameCanvas.screenWidth - panelWidth, Top + i * (rowStep + 1), panelWidth, rowStep))
+                || !GameScreen.takeTap(GameCanvas.screenWidth - panelWidth, top + i * (rowStep + 1), panelWidth, rowStep))
                 continue;
             if (Char.myCharacter().charFocus is { } focus && focus.name == player.name)
                 AutoSkill.teleportToChar(focus.cx, focus.cy);

@@ -30,7 +30,8 @@ public sealed class HelpPage : PanelView
 
     protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
     {
-        ModPanelTab.shade(g, panel, y);
-        TextFont.boldWhite.drawStringBorder(g, helpLines[row], panel.listX + 5, y + 6, TextFont.alignLeft, TextFont.boldRed);
+        bool isHeading = char.IsDigit(helpLines[row][0]);
+        PanelRow.plain(g, panel, y, isSelected, isHeading ? PanelRow.Worn : PanelRow.Plain);
+        (isHeading ? TextFont.boldDarkGreen : TextFont.regularBlack).drawString(g, helpLines[row], panel.listX + 5, y + 6, TextFont.alignLeft);
     }
 }

@@ -12,12 +12,10 @@ public sealed class SwitchList : PanelView
     protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
     {
         bool isOn = rows[row].turns!;
-        ModPanelTab.shade(g, panel, y);
-        if (isOn)
-            ModPanelTab.shade(g, panel, y);
+        PanelRow.plain(g, panel, y, isSelected, isOn ? PanelRow.ButtonPlain : PanelRow.Plain);
         int x = panel.listX + 5;
-        TextFont.regularWhite.drawString(g, captions[row], x, y, TextFont.alignLeft);
-        (isOn ? TextFont.regularYellow : TextFont.regularBlack).drawString(g, isOn ? on : off, x, y + 11, TextFont.alignLeft);
+        TextFont.boldDarkGreen.drawString(g, captions[row], x, y + 1, TextFont.alignLeft);
+        (isOn ? TextFont.regularBlue : TextFont.regularGrey).drawString(g, isOn ? on : off, x, y + 11, TextFont.alignLeft);
     }
 
     public override void choose(int row)

@@ -66,7 +66,7 @@ public sealed partial class GamePanel
     void paintMoney(DrawContext g, SharedImage coin, int coinX, int textX, string amount)
     {
         g.drawImage(coin.get(), coinX, height - 7, AnchorConst.VCENTER_HCENTER);
-        TextFont.regularYellow.drawString(g, amount, x + textX, height - 13, TextFont.alignLeft, TextFont.regularGrey);
+        TextFont.regularYellow.drawOverWorld(g, amount, x + textX, height - 13, TextFont.alignLeft);
     }
 
     void paintTabBar(DrawContext g)

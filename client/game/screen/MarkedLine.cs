@@ -93,8 +93,8 @@ public readonly struct MarkedLine
     public TextFont lightFont => colour switch
     {
         0 => TextFont.boldWhite,
-        1 => TextFont.boldGreen,
-        2 => TextFont.boldRed,
+        1 => TextFont.outlineGreen,
+        2 => TextFont.outlineRed,
         _ => TextFont.regularWhite,
     };
 }

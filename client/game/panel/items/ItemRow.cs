@@ -55,7 +55,7 @@ public static class ItemRow
             if (option.template.id == ItemLabel.Stars)
                 RunningLights.paint(g, x, y, CellWidth, height, option.param - SpeechPopup.starLimit, ItemLabel.colourOfLevel(option.param));
         if (label.quantityText != "")
-            TextFont.regularYellow.drawString(g, label.quantityText, x + CellWidth, y + height - TextFont.regularYellow.getHeight(), TextFont.alignRight, TextFont.regularGrey);
+            TextFont.regularWhite.drawOverWorld(g, label.quantityText, x + CellWidth, y + height - TextFont.regularWhite.getHeight(), TextFont.alignRight);
     }
 
     static void paintUpgrade(DrawContext g, Item item, ItemLabel label, int x, int y, int height, ItemRowStyle style)
