@@ -93,6 +93,20 @@ public class TravelTests
         }
     }
 
+    [Fact]
+    public void aGuideIsAskedAsByThePlayer()
+    {
+        using var server = new ServerTalk(host, isStarted: true);
+        host.stopClock();
+        host.run(() =>
+        {
+            TileMap.mapId = 24;
+            AutoMap.travelTo(26);
+        });
+        step();
+        Assert.Equal(["33 000A", "32 000A01"], server.requests());
+    }
+
     [Theory]
     [InlineData(500, 1, "Không thể tìm thấy đường đi")]
     [InlineData(3, 11, "Không thể thực hiện")] // the exit stays shut

@@ -14,8 +14,8 @@ public sealed record AutoMapLink(int to, int npcId = -1, int option = -1, int se
             return;
         }
         RequestSender.gI().openNpcMenu(npcId);
-        RequestSender.gI().confirmMenu(0, option);
+        RequestSender.gI().confirmMenu(npcId, option);
         if (secondOption != -1)
-            RequestSender.gI().confirmMenu(0, secondOption);
+            RequestSender.gI().confirmMenu(npcId, secondOption);
     }
 }

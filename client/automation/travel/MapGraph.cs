@@ -3,8 +3,9 @@ namespace Quorvane.Automation;
 /// <summary>Which map leads to which. The order in which links were added decides between routes of the same length.</summary>
 public sealed class MapGraph
 {
-    /// <summary>A route may not use this way: it ends where it began.</summary>
-    static readonly (int first, int last, int[] loop) forbidden = (27, 29, [102, 24]);
+    /// <summary>Who comes from these maps isn't let through that way.</summary>
+    const int FirstBarredMap = 27, LastBarredMap = 29;
+    static readonly int[] barredWay = [102, 24];
 
     /// <summary>Maps that open with the quests after this one.</summary>
     const int LastQuestBefore = 30, FirstLateMap = 105, LastLateMap = 110;
@@ -61,7 +62,7 @@ public sealed class MapGraph
         {
             if (onlyEarlyMaps && route[i] is >= FirstLateMap and <= LastLateMap)
                 return false;
-            if (route[i] >= forbidden.first && route[i] <= forbidden.last && route.AsSpan(i + 1).StartsWith(forbidden.loop))
+            if (route[i] is >= FirstBarredMap and <= LastBarredMap && route.AsSpan(i + 1).StartsWith(barredWay))
                 return false;
         }
         return true;
