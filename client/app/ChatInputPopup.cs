@@ -71,7 +71,14 @@ public class ChatInputPopup : IActionListener
     public void open(IChatListener listener, string caption) => open(listener, caption, promptKeyboardCommand);
 
     /// <summary>Opens for a chat line.</summary>
-    public void openChat(IChatListener listener, string caption) => open(listener, caption, chatKeyboardCommand);
+    public void openChat(IChatListener listener, string caption)
+    {
+        labelForChat();
+        open(listener, caption, chatKeyboardCommand);
+    }
+
+    /// <summary>A prompt may have left its title, however it was closed.</summary>
+    public void labelForChat() => (title, textField.name) = ("Chat", "chat");
 
     void open(IChatListener listener, string caption, CommandButton keyboardCommand)
     {
@@ -90,6 +97,7 @@ public class ChatInputPopup : IActionListener
     /// <summary>Opens with the first character typed; a key that types nothing opens nothing.</summary>
     public void openChatWithKey(int key, IChatListener listener, string caption)
     {
+        labelForChat();
         this.caption = caption;
         textField.type(GameCanvas.takeUnclaimedText() ?? (key >= ' ' ? ((char)key).ToString() : ""));
         refreshCaptions();

@@ -92,8 +92,7 @@ public static class ModHub
     public static void resetChatPopup()
     {
         var popup = ChatInputPopup.getInstance();
-        popup.title = "Chat";
-        popup.textField.name = "chat";
+        popup.labelForChat();
         popup.showing = false;
         popup.listener = GameScreen.getInstance();
     }

@@ -36,10 +36,10 @@ public static class PlayerListOverlay
     {
         for (int i = 0; i < players.size(); i++)
         {
-            var tag = players.elementAt(i)!.clanTag();
+            var tag = players.elementAt(i)!.getClanTag();
             for (int next = i + 1, j = next; j < players.size(); j++)
             {
-                if (!players.elementAt(j)!.clanTag().SequenceEqual(tag))
+                if (!players.elementAt(j)!.getClanTag().SequenceEqual(tag))
                     continue;
                 var mate = players.elementAt(j)!;
                 players.removeElementAt(j);

@@ -72,9 +72,6 @@ public partial class Char
         }
     }
 
-    /// <summary>"[AB]" of the name "[AB]Lan"; empty without one.</summary>
-    public ReadOnlySpan<char> clanTag() => name.StartsWith('[') ? name.AsSpan(0, name.IndexOf(']') + 1) : default;
-
     TextFont nameFont(bool sameClan)
     {
         if (isMe)

@@ -82,7 +82,7 @@ public partial class Char
     }
 
     /// <summary>"[tag]" at the start of the name.</summary>
-    public string getClanTag() => name.StartsWith('[') ? name[..(name.IndexOf(']') + 1)] : "";
+    public ReadOnlySpan<char> getClanTag() => name.StartsWith('[') ? name.AsSpan(0, name.IndexOf(']') + 1) : default;
 
     public int getGemTotal() => gems + bonusGems;
     public bool isPkFlag() => typePk is 3 or 4;
