@@ -52,8 +52,6 @@ static class Villagers
                 new(new("Hang Đốm Sáng", "Glimmer Cave", "Gua Kerlip"), player => travel(player, Maps.Cave)),
                 new(new("Thuyền gió về Nhà Sườn Đồi", "Airship to Hillside Home", "Kapal angin ke Rumah Lereng"), player => JourneyRequests.leave(player, Maps.Home, JourneyRequests.Vessel.Airship)),
                 new(new("Tàu lặn tới Bến Sen", "Diver to Lotus Landing", "Kapal selam ke Dermaga Teratai"), player => JourneyRequests.leave(player, Maps.Landing, JourneyRequests.Vessel.Diver)),
-                new(new("Thưởng của tôi", "My rewards", "Hadiahku"), RewardRequests.send),
-                new(new("Ai mạnh nhất?", "Who is the strongest?", "Siapa terkuat?"), PeopleRequests.sendRanking),
                 new(new("Chỉ tôi cách chơi", "How do I play?", "Bagaimana cara bermain?"), player => Talk.say(player, Creatures.Guide, new(
                     "Phím mũi tên để chạy, nhảy và bay. Bấm đúp vào quái, người hay đồ vật để đánh, nói chuyện hay nhặt.\nPhím 1 và 2 chọn chiêu, Enter để ra đòn, Q nhặt món gần nhất. Bấm nút hạt đậu khi mệt. Nút bong bóng để trò chuyện.",
                     "The arrow keys run, jump and fly. Double-click a monster, a person or a thing to strike it, talk or pick it up.\nKeys 1 and 2 choose a skill, Enter uses it, Q picks up the nearest thing. The bean button is for when you're tired, the bubble for a chat.",
@@ -66,6 +64,8 @@ static class Villagers
             ],
             [
                 new(new("Mở rương của tôi", "Open my chest", "Buka petiku"), MoveRequests.openBox),
+                new(new("Thưởng của tôi", "My rewards", "Hadiahku"), RewardRequests.send),
+                new(new("Ai mạnh nhất?", "Who is the strongest?", "Siapa terkuat?"), PeopleRequests.sendRanking),
             ]),
         new(Creatures.Smith,
             [

@@ -41,19 +41,25 @@ public sealed class ClanMessagesPage(ClanTab tab) : ClanPage(tab)
 
     // ---- what the server tells
 
+    /// <summary>The selection stays with its entry: what is chosen next may be an answer.</summary>
     public void replaceAll(InboxEntry[] newest)
     {
+        bool isSelected = tab.isShown && !tab.showsMembers && panel.selected >= ClanTab.FirstRow;
+        int? selectedId = isSelected ? entries.elementAt(panel.selected - ClanTab.FirstRow)?.id : null;
         entries.removeAllElements();
         foreach (InboxEntry entry in newest)
-            add(entry, atEnd: true);
+            insert(entry, atEnd: true, toTop: false);
+        if (isSelected)
+            panel.selected = Enumerable.Range(0, count).FirstOrDefault(row => entries.elementAt(row)!.id == selectedId, -1 - ClanTab.FirstRow) + ClanTab.FirstRow;
+        tab.refresh();
     }
 
     /// <summary>A new state of a known entry takes its place, or moves to the top. Granted wishes go when the board changes.</summary>
-    public void add(InboxEntry entry, bool atEnd = false, bool toTop = false)
+    public void add(InboxEntry entry, bool toTop = false)
     {
         if (entry.type == InboxEntry.BeanRequest && entry.id == detailedId)
             showProgress(entry);
-        tab.change(entries, ClanTab.FirstRow, () => insert(entry, atEnd, toTop));
+        tab.change(entries, ClanTab.FirstRow, () => insert(entry, atEnd: false, toTop));
         tab.refresh();
     }
 

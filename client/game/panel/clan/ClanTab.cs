@@ -15,7 +15,7 @@ public sealed class ClanTab : PanelView
     string[] note = [];
     string title = "";
 
-    /// <summary>The header's words for that, in its lines.</summary>
+    /// <summary>What the header says to a player without a clan, in its lines.</summary>
     public string[] withoutClan { get; private set; } = [];
 
     /// <summary>The chosen button of the bar or of a row; -1 where the pointer met none.</summary>

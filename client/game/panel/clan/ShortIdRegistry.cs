@@ -32,8 +32,6 @@ public sealed class ShortIdRegistry
         return null;
     }
 
-    public static bool contains(int id) => find(id) != null;
-
     /// <summary>The server is asked for its pictures.</summary>
     public static void add(ShortIdRegistry emblem)
     {
