@@ -1,5 +1,3 @@
-using Quorvane.Practice;
-
 namespace Quorvane.Bench;
 
 /// <summary>How long the picture stands still when the hero enters a map.</summary>
@@ -23,12 +21,7 @@ static class MapChangeFigures
 
     static double enter(PracticeWorld world, Main client, int map)
     {
-        lock (world.server.sync)
-        {
-            Player hero = world.server.world.players.Single();
-            Exit way = Practice.Maps.all.SelectMany(kind => kind.exits).First(exit => exit.target == map);
-            hero.goTo(world.server.world.findZone(map), way.x, way.y);
-        }
+        PracticeWorld.playUntil(client, () => world.travel(map));
         var times = PracticeWorld.playUntil(client, () => TileMap.mapId == map && !Char.awaitingMap);
         times.AddRange(Frames.run(client, 30));
         return times.Max();

@@ -58,6 +58,19 @@ sealed class PracticeWorld : IDisposable
         return times;
     }
 
+    /// <summary>False while the hero isn't in the world, or is there already.</summary>
+    public bool travel(int map)
+    {
+        lock (server.sync)
+        {
+            if (server.world.players.SingleOrDefault() is not { isPresent: true } hero || hero.zone.map.id == map)
+                return false;
+            Exit way = Practice.Maps.all.SelectMany(kind => kind.exits).First(exit => exit.target == map);
+            hero.goTo(server.world.findZone(map), way.x, way.y);
+            return true;
+        }
+    }
+
     public void Dispose()
     {
         MainSession.gI().close();

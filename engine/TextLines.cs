@@ -6,8 +6,8 @@ namespace Quorvane.Engine;
 /// <summary>Texts that were drawn lately, each as one picture. The longest unused go first.</summary>
 sealed class TextLines(Glyphs glyphs)
 {
-    /// <summary>Pixels of one font's kept lines: 8 MB. What the last two frames show stays in any case.</summary>
-    const int MaxPixels = 1 << 21;
+    /// <summary>Pixels of one font's kept lines: 4 MB. What the last two frames show stays in any case.</summary>
+    const int MaxPixels = 1 << 20;
 
     internal sealed record Line(Texture texture, int margin)
     {

@@ -117,7 +117,18 @@ public sealed unsafe class Texture : IDisposable
     void upload(ReadOnlySpan<byte> rgba)
     {
         fixed (byte* pixels = rgba)
-            SDL_UpdateTexture(handle, null, (IntPtr)pixels, width * 4);
+        {
+            if (handle->format == Window.PixelFormat)
+            {
+                SDL_UpdateTexture(handle, null, (IntPtr)pixels, width * 4);
+                return;
+            }
+            IntPtr target;
+            int pitch;
+            SDL_LockTexture(handle, null, &target, &pitch);
+            SDL_ConvertPixels(width, height, Window.PixelFormat, (IntPtr)pixels, width * 4, handle->format, target, pitch);
+            SDL_UnlockTexture(handle);
+        }
     }
 
     void drop()

@@ -22,6 +22,8 @@ public sealed unsafe partial class Window : IDisposable
     SDL_ScaleMode stretching;
     // the software renderer packs still pictures by runs, and does so anew whenever one is drawn mirrored and then plain again
     SDL_TextureAccess pictureAccess;
+    // in any other order than its own, the software renderer keeps every picture twice
+    SDL_PixelFormat pictureFormat;
     // only while the window's size differs from the picture's
     SDL_Texture* picture;
 
@@ -109,7 +111,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_GetWindowSizeInPixels(window, &w, &h);
         bool scaled = w != width || h != height;
         if (scaled && picture == null)
-            picture = SDL_CreateTexture(renderer, PixelFormat, SDL_TextureAccess.SDL_TEXTUREACCESS_TARGET, width, height);
+            picture = SDL_CreateTexture(renderer, pictureFormat, SDL_TextureAccess.SDL_TEXTUREACCESS_TARGET, width, height);
         if (!scaled && picture != null)
         {
             SDL_DestroyTexture(picture);
@@ -160,7 +162,7 @@ public sealed unsafe partial class Window : IDisposable
         if (current == null || current.renderer == null)
             throw new InvalidOperationException("Pictures need a window.");
         Texture.destroyDropped();
-        var texture = SDL_CreateTexture(current.renderer, PixelFormat, current.pictureAccess, width, height);
+        var texture = SDL_CreateTexture(current.renderer, current.pictureFormat, current.pictureAccess, width, height);
         if (texture == null)
             fail($"No texture of {width} x {height}");
         SDL_SetTextureScaleMode(texture, SDL_ScaleMode.SDL_SCALEMODE_NEAREST);
@@ -187,6 +189,7 @@ public sealed unsafe partial class Window : IDisposable
         bool isSoftware = SDL_GetRendererName(renderer) == "software";
         stretching = isSoftware ? SDL_ScaleMode.SDL_SCALEMODE_LINEAR : SDL_ScaleMode.SDL_SCALEMODE_PIXELART;
         pictureAccess = isSoftware ? SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING : SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC;
+        pictureFormat = isSoftware ? SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 : PixelFormat;
         return isSoftware ? new SoftwarePainter(renderer) : new Painter(renderer);
     }
 
