@@ -89,11 +89,11 @@ sealed class PracticePlayer : IDisposable
     /// <summary>The same for what the server knows of the one player in its world.</summary>
     public void untilServer(Func<Player, bool> condition, string what, int seconds = 60) => until(() => ask(condition), what, seconds);
 
-    /// <summary>Asks the server, or tells it something.</summary>
+    /// <summary>Asks the server about the one who came first, or tells it something.</summary>
     public T ask<T>(Func<Player, T> question)
     {
         lock (server.sync)
-            return question(server.world.players.Single());
+            return question(server.world.players.MinBy(player => player.id)!);
     }
 
     /// <summary>What a player would say of the screen.</summary>

@@ -1,0 +1,167 @@
+using System.Net.Sockets;
+using Quorvane.Practice;
+
+namespace Quorvane.Tests;
+
+/// <summary>What two players do with each other's things: nothing is ever there twice, and nothing is lost.</summary>
+public sealed class DealTests : IDisposable
+{
+    const int Tea = Items.Tea, Jacket = 8, Burr = Items.Burr;
+    const int Invite = 0, Accept = 1, LayDown = 2, Leave = 3, Lock = 5, Agree = 7, Money = -1;
+
+    readonly string folder = Directory.CreateTempSubdirectory("quorvane-deals").FullName;
+    readonly PracticeServer server;
+    readonly SocketPlayer seller, buyer;
+
+    public DealTests()
+    {
+        int port;
+        (server, port) = open();
+        (seller, buyer) = (new SocketPlayer(server, port, "Seller"), new SocketPlayer(server, port, "Buyer"));
+        give(seller, new Stack(Tea, 9), new Stack(Jacket, 1) { level = 5, stars = 1, starSlots = 2 });
+        give(buyer, new Stack(Burr, 20));
+    }
+
+    public void Dispose()
+    {
+        seller.Dispose();
+        buyer.Dispose();
+        server.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    (PracticeServer, int) open()
+    {
+        while (true)
+        {
+            int port = Random.Shared.Next(20_000, 32_000);
+            try
+            {
+                return (new PracticeServer(folder, TextWriter.Null, new Door(port, Practice.Text.English, "Deals")), port);
+            }
+            catch (SocketException)
+            {
+                // taken
+            }
+        }
+    }
+
+    static void give(SocketPlayer player, params Stack[] things) => player.ask(p =>
+    {
+        Array.Clear(p.character.bag);
+        things.CopyTo(p.character.bag, 0);
+        return p.character.gold = 1000;
+    });
+
+    /// <summary>All that both own, wherever it lies; those who have left are in the book.</summary>
+    string allThings()
+    {
+        lock (server.sync)
+        {
+            Character[] all = [.. server.accounts.characters];
+            var things = all.SelectMany(c => c.bag.Concat(c.offers.Where(offer => !offer.isSold).Select(offer => offer.stack))).OfType<Stack>()
+                .GroupBy(stack => stack with { quantity = 0 }).Select(group => $"{group.Key.item}+{group.Key.level} x{group.Sum(stack => stack.quantity)}").Order();
+            return $"{string.Join(", ", things)}, gold {all.Sum(c => c.gold + c.offers.Where(offer => offer.isSold && offer.money == Practice.Money.Gold).Sum(offer => offer.price))}";
+        }
+    }
+
+    void trade(SocketPlayer who, int action, int number = 0, int index = 0)
+    {
+        var request = new Bytes().b(action);
+        who.says(-86, action switch { Invite or Accept => request.i(number), LayDown => request.b(index).i(number), _ => request });
+    }
+
+    void openTrade()
+    {
+        trade(seller, Invite, buyer.id);
+        buyer.hears(-86, Invite);
+        trade(buyer, Accept, seller.id);
+        seller.hears(-86, TradeRequests.Opens);
+        buyer.hears(-86, TradeRequests.Opens);
+    }
+
+    void showThings()
+    {
+        trade(seller, LayDown, number: 4, index: 0);
+        trade(seller, LayDown, number: 0, index: 1);
+        trade(buyer, LayDown, number: 300, index: Money);
+        seller.hears(-86, TradeRequests.Shows);
+        buyer.hears(-86, TradeRequests.Shows);
+        buyer.hears(-86, TradeRequests.Shows);
+    }
+
+    void lockBoth()
+    {
+        trade(seller, Lock);
+        buyer.hears(-86, TradeRequests.Locks);
+        trade(buyer, Lock);
+        seller.hears(-86, TradeRequests.Locks);
+    }
+
+    [Fact]
+    public void whatBothHaveAgreedToChangesHandsAtOnce()
+    {
+        string before = allThings();
+        openTrade();
+        showThings();
+        trade(seller, Agree);
+        lockBoth();
+        trade(seller, LayDown, number: 5, index: 0); // locked: too late for another offer
+        trade(seller, Agree);
+        Assert.Equal(1000, seller.ask(p => p.character.gold));
+        trade(buyer, Agree);
+        buyer.hears(-86, TradeRequests.IsDone);
+        seller.hears(-86, TradeRequests.IsDone);
+
+        Assert.Equal((1300, 700), (seller.ask(p => p.character.gold), buyer.ask(p => p.character.gold)));
+        Assert.Equal([new Stack(Tea, 5)], seller.ask(p => p.character.bag.OfType<Stack>().ToArray()));
+        Assert.Equal([new Stack(Burr, 20), new Stack(Tea, 4), new Stack(Jacket, 1) { level = 5, stars = 1, starSlots = 2 }], buyer.ask(p => p.character.bag.OfType<Stack>().ToArray()));
+        Assert.Equal(before, allThings());
+    }
+
+    public static readonly TheoryData<string, Action<DealTests>> troubles = new()
+    {
+        { "a side leaves", t => t.trade(t.buyer, Leave) },
+        { "a line drops", t => t.buyer.Dispose() },
+        { "a thing was eaten", t => { t.seller.ask(p => { p.character.remove(0, 7); return 0; }); t.trade(t.buyer, Agree); } },
+        { "a thing was made better", t => { t.seller.ask(p => p.character.bag[1] = p.character.bag[1]! with { level = 6 }); t.trade(t.buyer, Agree); } },
+        { "the money was spent", t => { t.buyer.ask(p => p.character.gold = 299); t.trade(t.buyer, Agree); } },
+        { "a bag is full", t => { t.buyer.ask(p => { Array.Fill(p.character.bag, new Stack(Jacket, 1)); return 0; }); t.trade(t.buyer, Agree); } },
+        { "a side walks away", t => t.buyer.ask(p => { p.goTo(t.server.world.findZone(Practice.Maps.Field), 300, 300); return 0; }) },
+    };
+
+    /// <summary>Also when one has said yes already.</summary>
+    [Theory]
+    [MemberData(nameof(troubles))]
+    public void whenSomethingComesBetweenNothingChangesHands(string what, Action<DealTests> trouble)
+    {
+        openTrade();
+        showThings();
+        lockBoth();
+        trade(seller, Agree);
+        trouble(this);
+        seller.hears(-86, TradeRequests.Leaves);
+        Assert.True(seller.ask(p => p.character.gold == 1000 && p.deal == null && p.character.bag[1]?.item == Jacket), what);
+    }
+
+    [Fact]
+    public void whatLiesInTheMarketIsSoldOnceAndPaidOnce()
+    {
+        string before = allThings();
+        seller.says(-100, new Bytes().b(0).s(0).b(0).i(250, 6));
+        int offer = 0;
+        seller.until(p => (offer = p.character.offers.SingleOrDefault()?.id ?? 0) != 0);
+        Assert.Equal(3, seller.ask(p => p.character.bag[0]!.quantity));
+        Assert.Equal(before, allThings());
+
+        for (int twice = 0; twice < 2; twice++)
+            buyer.says(-100, new Bytes().b(3).s(offer).b(0).i(250));
+        buyer.until(p => p.character.bag.Any(stack => stack is { item: Tea, quantity: 6 }));
+        for (int twice = 0; twice < 2; twice++)
+            seller.says(-100, new Bytes().b(2).s(offer));
+        seller.until(p => p.character.gold == 1250);
+        seller.says(-100, new Bytes().b(1).s(offer));
+        seller.hears(-100);
+        Assert.Equal(before, allThings());
+    }
+}
