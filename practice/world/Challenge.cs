@@ -8,13 +8,21 @@ sealed class Challenge(World world)
     static readonly Text appears = new("vừa xuất hiện tại", "appear at", "appear at");
 
     readonly List<Rival> rivals = [];
-    int round;
+    int round, lastMap = -1;
 
-    public void plan() => world.after(FirstAfter, () => begin(Rivals.haunts[Random.Shared.Next(Rivals.haunts.Length)]));
+    public void plan() => world.after(FirstAfter, beginSomewhere);
+
+    /// <summary>Never twice on the same map.</summary>
+    void beginSomewhere()
+    {
+        (int map, int x, int y)[] others = Array.FindAll(Rivals.haunts, haunt => haunt.map != lastMap);
+        begin(others[Random.Shared.Next(others.Length)]);
+    }
 
     public void begin((int map, int x, int y) haunt)
     {
         end();
+        lastMap = haunt.map;
         Zone zone = world.zonesOf(haunt.map)[0];
         foreach (var (i, kind) in Rivals.all.Index())
         {
@@ -46,7 +54,7 @@ sealed class Challenge(World world)
     {
         end();
         round++;
-        world.after(NextAfter, () => begin(Rivals.haunts[Random.Shared.Next(Rivals.haunts.Length)]));
+        world.after(NextAfter, beginSomewhere);
     }
 
     void end()
