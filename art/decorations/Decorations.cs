@@ -43,6 +43,8 @@ public static class Decorations
         new(26, "tuft, pink flower", 14, 14, 2, () => Plants.tuft(2)),
         new(27, "wind stone", 46, 52, 2, Plants.windStone),
         new(28, "forge", 78, 72, 2, Buildings.forge),
+        new(29, "reeds", 40, 52, 2, Plants.reeds),
+        new(30, "stones in the water", 34, 16, 2, Plants.wetStones),
     ];
 
     public static void draw(Output o)

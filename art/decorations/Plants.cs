@@ -120,6 +120,31 @@ static class Plants
         return p.add(circle((2, -35), 2), Sun, .6f, .3f, .3f, false);
     }
 
+    /// <summary>At the side of a pond, on its bed.</summary>
+    public static Drawing reeds()
+    {
+        var p = drawing();
+        Ramp green = 0x5FA860;
+        foreach (var (x, top, lean, w) in new[] { (-9f, -30f, -6f, 1.9f), (8f, -34f, 5f, 1.9f), (-4f, -41f, -2f, 2.1f), (3f, -27f, 7f, 1.7f) })
+            p.add(leaf((x, 0), (x + lean, top), w, 0, .9f), green, 1, .6f);
+        foreach (var (x, top) in new[] { (0f, -46f), (6.4f, -39f) })
+        {
+            p.add(line(1.2f, (x * .7f, 0), (x, top)), 0x3F8A62, 0, 0);
+            p.add(rounded(x - 1.8f, top, 3.6f, 10, 1.8f), Umber, 1, .6f);
+        }
+        foreach (var (x, w, h) in new[] { (-10f, 6f, 6f), (9f, 5f, 5f) })
+            p.add(blob((x - w, 0), (x - w * .7f, -h * .7f), (x, -h), (x + w * .8f, -h * .6f), (x + w, 0)), Stone, 1.4f, .7f);
+        return p;
+    }
+
+    public static Drawing wetStones()
+    {
+        var p = drawing();
+        foreach (var (x, w, h) in new[] { (-8f, 7f, 7f), (9f, 6f, 5.4f), (1.4f, 8f, 11f) })
+            p.add(blob((x - w, 0), (x - w * .8f, -h * .6f), (x - w * .1f, -h), (x + w * .7f, -h * .75f), (x + w, 0)), Stone, 1.7f, .7f);
+        return p.mark(curl((2, -5), 2.4f, 170, 1.1f, 1.2f, .7f), new Ramp(Stone).shade);
+    }
+
     public static Drawing glowCaps()
     {
         var p = drawing();

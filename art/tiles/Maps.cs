@@ -8,7 +8,17 @@ public static class Maps
     const int Rows = 20;
 
     /// <summary>Decorations as kind, column and row of the tile on whose upper edge they stand.</summary>
-    sealed record Map(int id, TileLayout layout, params (int kind, int column, int row)[] decorations);
+    sealed record Map(int id, TileLayout layout, params (int kind, int column, int row)[] decorations)
+    {
+        const int Reeds = 29, WetStones = 30;
+
+        /// <summary>With what grows and lies at the sides of its ponds.</summary>
+        public (int kind, int column, int row)[] allDecorations() =>
+        [
+            .. decorations,
+            .. layout.ponds().SelectMany(pond => new[] { (pond.isBridged ? WetStones : Reeds, pond.first, pond.bed), (WetStones, pond.last, pond.bed) }),
+        ];
+    }
 
     // The creation screen's figure stands in the middle of the view, at y 395: on low ground.
     static readonly TileLayout demo = new(16, Rows,
@@ -141,8 +151,9 @@ public static class Maps
     /// <summary>Count, then kind, column and row of each, as the map message has them too.</summary>
     static byte[] table(Map map, int firstKind = 0)
     {
-        var w = new BigEndian().int16(map.decorations.Length);
-        foreach (var (kind, column, row) in map.decorations)
+        var decorations = map.allDecorations();
+        var w = new BigEndian().int16(decorations.Length);
+        foreach (var (kind, column, row) in decorations)
             w.int16(firstKind + kind).int16(column).int16(row);
         return w.bytes;
     }
@@ -150,15 +161,16 @@ public static class Maps
     /// <summary>What each tile means for walking, as a server sends it: sets; for each set its flags; for each flag the tiles that carry it.</summary>
     static byte[] flags()
     {
-        int[] tops = [Top, Top2, Top3, TopCurl, LowTop], walks = [Walk, WalkLeft, WalkRight, WalkAlone, Bridge], edges = [BankLeft, BankRight, ShoreLeft, ShoreRight];
+        int[] tops = [Top, Top2, Top3, TopCurl, LowTop], walks = [Walk, WalkLeft, WalkRight, WalkAlone, Bridge], edges = [BankLeft, BankRight, ShoreLeft, ShoreRight, PondLeft, PondRight, DeepPondLeft, DeepPondRight];
         int[] fills = [Soil, Soil2, Soil3, SoilCurl, DeepEdge, Deep, Deep2, DeepCurl, WallLeft, WallRight, DeepWallLeft, DeepWallRight, Under, UnderLeft, UnderRight, Bed, LowShoreLeft, LowShoreRight,
-            DeepCornerLeft, DeepCornerRight, DeepSideLeft, DeepSideRight, DeepFootLeft, DeepFootRight, FootLeft, FootRight];
+            DeepCornerLeft, DeepCornerRight, DeepSideLeft, DeepSideRight, DeepFootLeft, DeepFootRight, FootLeft, FootRight,
+            PondFootLeft, PondFootRight, PondSideLeft, PondSideRight, PondHeadLeft, PondHeadRight, BedLeft, BedRight, CeilingStepLeft, CeilingStepRight];
         (int flag, int[] tiles)[] meaning =
         [
             (2, [.. tops, .. walks, .. edges, .. fills]), // can be stood on
             // shadows end at tiles that stop anybody, so plain tops don't
-            (4, [.. fills, BankLeft, ShoreRight]), // stops who moves right
-            (8, [.. fills, BankRight, ShoreLeft]), // stops who moves left
+            (4, [.. fills, BankLeft, ShoreRight, PondRight, DeepPondRight]), // stops who moves right
+            (8, [.. fills, BankRight, ShoreLeft, PondLeft, DeepPondLeft]), // stops who moves left
             (32, [Water]),
             (64, [WaterTop]), // wave above, slow to wade through
             (128, [WaterTop]),

@@ -28,7 +28,7 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
     /// <summary>Water, or a bridge right above it.</summary>
     bool isPond(int column, int row) => at(column, row) == '~' || at(column, row) == '=' && at(column, row + 1) == '~';
 
-    bool isTop(int column, int row) => at(column, row) == '#' && at(column, row - 1) is ' ' or '=';
+    bool isTop(int column, int row) => row > 0 && at(column, row) == '#' && at(column, row - 1) is ' ' or '=';
 
     /// <summary>
     /// The row where deep soil begins: two below the ground that one can stand on, and lower before a step down.
@@ -58,6 +58,23 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
         return w.bytes;
     }
 
+    /// <summary>The first and the last column of each pond, the row of its bed, and whether a bridge leads over it.</summary>
+    public IEnumerable<(int first, int last, int bed, bool isBridged)> ponds()
+    {
+        for (int row = firstRow; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+            {
+                if (at(column, row) != '~' || at(column, row - 1) == '~')
+                    continue;
+                int first = column, bed = row;
+                while (at(first, bed) == '~')
+                    bed++;
+                while (column + 1 < columns && at(column + 1, row) == '~')
+                    column++;
+                yield return (first, column, bed, at(first, row - 1) == '=');
+            }
+    }
+
     int tileFor(int c, int r) => at(c, r) switch
     {
         '=' when isPond(c, r) => Bridge,
@@ -73,19 +90,37 @@ public sealed class TileLayout(int firstRow, int rows, params string[] drawing)
         bool openLeft = !solid(c - 1, r) && !isPond(c - 1, r), openRight = !solid(c + 1, r) && !isPond(c + 1, r);
         if (at(c, r - 1) is ' ' or '=' && r > 0)
             return openLeft ? BankLeft : openRight ? BankRight
-                : isPond(c + 1, r) ? ShoreLeft : isPond(c - 1, r) ? ShoreRight
+                : isPond(c + 1, r) ? shore(c + 1, r, ShoreLeft) : isPond(c - 1, r) ? shore(c - 1, r, ShoreRight)
                 : variant(c, r, TopCurl, Top, Top3, Top2);
         if (r < rows - 1 && at(c, r + 1) is ' ' or '=')
             return openLeft ? UnderLeft : openRight ? UnderRight : Under;
         if (at(c, r - 1) == '~')
-            return Bed;
-        if (at(c - 1, r) == '~' || at(c + 1, r) == '~')
-            return at(c + 1, r) == '~' ? LowShoreLeft : LowShoreRight;
+            return at(c - 1, r - 1) != '~' ? BedLeft : at(c + 1, r - 1) != '~' ? BedRight : Bed;
+        if (isPond(c - 1, r) || isPond(c + 1, r))
+            return isPond(c + 1, r) ? lowShore(c + 1, r, LowShoreLeft) : lowShore(c - 1, r, LowShoreRight);
+        if (hangsOver(c - 1, r) || hangsOver(c + 1, r))
+            return hangsOver(c - 1, r) ? CeilingStepLeft : CeilingStepRight;
         if (r >= deepRow(c))
             return openLeft ? DeepWallLeft : openRight ? DeepWallRight : deep(c, r);
         if (openLeft || openRight)
             return openLeft ? WallLeft : WallRight;
         return isTop(c - 1, r) ? FootLeft : isTop(c + 1, r) ? FootRight : variant(c, r, SoilCurl, Soil, Soil, Soil2, Soil, Soil3);
+    }
+
+    /// <summary>The ceiling of a cave.</summary>
+    bool hangsOver(int c, int r) => solid(c, r) && r < rows - 1 && at(c, r + 1) is ' ' or '=';
+
+    /// <summary>Grown ground beside the water at that place; the given one beside a bridge.</summary>
+    int shore(int c, int r, int besideBridge)
+    {
+        int right = besideBridge - ShoreLeft;
+        return at(c, r) != '~' ? besideBridge : right + (at(c, r + 1) == '~' ? DeepPondLeft : PondLeft);
+    }
+
+    int lowShore(int c, int r, int besideBridge)
+    {
+        int right = besideBridge - LowShoreLeft;
+        return at(c, r) != '~' ? besideBridge : right + (at(c, r - 1) == '~' ? PondFootLeft : at(c, r + 1) == '~' ? PondHeadLeft : PondSideLeft);
     }
 
     int deep(int c, int r)

@@ -5,20 +5,24 @@ namespace Quorvane.Art;
 /// <summary>The tiles of a set, 24 x 24 each; a tile's id is its place in the strip. The walking line is the upper edge.</summary>
 public static class Tiles
 {
-    public const int Size = 24, Count = 42;
+    public const int Size = 24, Count = 56;
 
     // ids; where a tile has variants, TileLayout spreads them
     public const int Top = 1, Soil = 2, Walk = 3, Top2 = 4, TopCurl = 5, BankLeft = 6, BankRight = 7, Soil2 = 8, SoilCurl = 9, DeepEdge = 10, Deep = 11, DeepCurl = 12;
     public const int WalkLeft = 13, WalkRight = 14, WallLeft = 15, WallRight = 16, LowTop = 17, WalkAlone = 18, Under = 19, UnderLeft = 20, UnderRight = 21;
     public const int WaterTop = 22, Water = 23, DeepWallLeft = 24, DeepWallRight = 25, Soil3 = 26, Deep2 = 27, Top3 = 28;
-    /// <summary>Ground beside and below water.</summary>
-    public const int ShoreLeft = 29, ShoreRight = 30, Bed = 31, LowShoreLeft = 32, LowShoreRight = 33;
+    /// <summary>Ground beside a bridge, with and without grass, and below water.</summary>
+    public const int ShoreLeft = 29, ShoreRight = 30, Bed = 31, LowShoreLeft = 32, LowShoreRight = 33, BedLeft = 51, BedRight = 52;
+    /// <summary>Ground that the water has hollowed: at a pond of one row, at the upper and the lower row of a deeper one, and the same two below a bridge or a wall.</summary>
+    public const int PondLeft = 43, PondRight = 44, DeepPondLeft = 45, DeepPondRight = 46, PondFootLeft = 47, PondFootRight = 48, PondSideLeft = 49, PondSideRight = 50, PondHeadLeft = 55, PondHeadRight = 56;
     /// <summary>Where deep soil ends beside light soil, from top to bottom.</summary>
     public const int DeepCornerLeft = 34, DeepCornerRight = 35, DeepSideLeft = 36, DeepSideRight = 37, DeepFootLeft = 38, DeepFootRight = 39;
     /// <summary>A walk from bank to bank, with the earth behind the water.</summary>
     public const int Bridge = 40;
     /// <summary>Soil at the foot of a wall, into which the grass of the lower ground reaches from that side.</summary>
     public const int FootLeft = 41, FootRight = 42;
+    /// <summary>Where a cave's ceiling steps down: open below the neighbour at that side.</summary>
+    public const int CeilingStepLeft = 53, CeilingStepRight = 54;
 
     /// <summary>How far the upper edge of the low ground lies below the grid line: the figure of the creation screen stands there.</summary>
     public const int LowBy = 11;
@@ -67,10 +71,13 @@ public static class Tiles
             case LowTop:
                 g.at(0, LowBy, () => tile(g, set, Top));
                 break;
-            case Under: under(g, set, 0); break;
-            case UnderLeft: under(g, set, 1); break;
-            case UnderRight: mirrored(g, () => under(g, set, 1)); break;
-            case Bed: bed(g, set); break;
+            case Under: under(g, set, ceiling, null); break;
+            case UnderLeft: under(g, set, ceilingEnd, true); break;
+            case UnderRight: mirrored(g, () => under(g, set, ceilingEnd, false)); break;
+            case CeilingStepLeft: under(g, set, ceilingStep, true); break;
+            case CeilingStepRight: mirrored(g, () => under(g, set, ceilingStep, false)); break;
+            case Bed or BedRight or PondRight or DeepPondRight or PondFootRight or PondSideRight or PondHeadRight: Ponds.tile(g, set, id); break;
+            case BedLeft or PondLeft or DeepPondLeft or PondFootLeft or PondSideLeft or PondHeadLeft: mirrored(g, () => Ponds.tile(g, set, id + 1)); break;
             case ShoreRight or LowShoreRight: shore(g, set, id == ShoreRight); break;
             case ShoreLeft or LowShoreLeft: mirrored(g, () => shore(g, set, id == ShoreLeft)); break;
             // the client draws moving water in these cells
@@ -83,6 +90,9 @@ public static class Tiles
     // ---- ground
 
     enum Marks { Dots, Stone, Stones, Curl }
+
+    internal static void ground(Canvas g, TileSet set) => ground(g, set, Marks.Dots, 0);
+    internal static void soil(Canvas g, TileSet set) => soil(g, set, Marks.Dots, false);
 
     static void ground(Canvas g, TileSet set, Marks marks, int fringe)
     {
@@ -144,17 +154,7 @@ public static class Tiles
         g.fill(light, set.soil.main);
     }
 
-    /// <summary>Ground below water, with pebbles on it.</summary>
-    static void bed(Canvas g, TileSet set)
-    {
-        Ramp earth = set.soil.main;
-        soil(g, set, Marks.Dots, false);
-        foreach (var (x, r) in new[] { (4f, 2.4f), (10.4f, 1.6f), (17.6f, 2.8f) })
-            g.clip(0, 0, Size, Size, () => g.fill(oval((x, .8f), r, r * .7f), mix(earth.main, earth.light, .59f)));
-        g.box(0, 0, Size, 1, earth.line);
-    }
-
-    /// <summary>Ground whose left side holds back water.</summary>
+    /// <summary>Ground whose left side ends at a bridge.</summary>
     static void shore(Canvas g, TileSet set, bool isTop)
     {
         if (isTop)
@@ -196,18 +196,21 @@ public static class Tiles
     }
 
     /// <summary>Lower side of ground that hangs over a cave; with roots or points.</summary>
-    static void under(Canvas g, TileSet set, int end)
+    /// <param name="isLeftLit">the light on an open left side; null for one that goes on</param>
+    static void under(Canvas g, TileSet set, SKPath body, bool? isLeftLit)
     {
         Ramp earth = set.soil.main;
-        var body = end == 0
-            ? curve(true, .5f, (-8, -8), (32, -8), (32, 15), (24, 15), (19, 19.5f), (14.5f, 14.4f), (9, 21), (4.4f, 14.6f), (0, 15), (-8, 15))
-            : curve(true, .5f, (2, -8), (32, -8), (32, 15), (24, 15), (18.4f, 19), (13.6f, 14), (8.6f, 16.4f), (2.6f, 10));
         g.fill(stroke(body, 1.9f), earth.line);
         g.clip(body, () => soil(g, set, Marks.Dots, false));
         g.fill(body.cut(body.move(0, -2)), earth.shade);
-        if (end == 1)
-            g.clip(body, () => g.fill(body.cut(body.move(1.4f, 0)), earth.light));
+        if (isLeftLit is { } lit)
+            g.clip(body, () => g.fill(body.cut(body.move(1.4f, 0)), lit ? earth.light : earth.shade));
     }
+
+    static readonly SKPath
+        ceiling = curve(true, .5f, (-8, -8), (32, -8), (32, 15), (24, 15), (19, 19.5f), (14.5f, 14.4f), (9, 21), (4.4f, 14.6f), (0, 15), (-8, 15)),
+        ceilingEnd = curve(true, .5f, (2, -8), (32, -8), (32, 15), (24, 15), (18.4f, 19), (13.6f, 14), (8.6f, 16.4f), (2.6f, 10)),
+        ceilingStep = curve(true, .3f, (-8, -8), (32, -8), (32, 32), (2, 32), (2, 24), (1.8f, 18), (0, 15), (-8, 15));
 
     // ---- what grows or lies on it
 
@@ -235,7 +238,7 @@ public static class Tiles
         });
     }
 
-    static void cover(Canvas g, TileSet set, int variant)
+    internal static void cover(Canvas g, TileSet set, int variant)
     {
         Ramp k = set.top;
         // the tongue on the seam is the same in every variant
