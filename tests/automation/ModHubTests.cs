@@ -81,6 +81,18 @@ public class ModHubTests
         Assert.True(GameCanvas.menu.showing);
     }
 
+    /// <summary>Its own entries stand in for the keys that it hasn't got.</summary>
+    [Fact]
+    public void aPhoneHasNoHotkeysButTwoMoreEntries()
+    {
+        Main.isPC = false;
+        host.key('a');
+        Assert.False(AutoSkill.autoAttack);
+        host.run(ModMenu.openMenu);
+        Assert.Equal(("Đổi Khu", "Capsule", 9), host.run(() =>
+            (GameCanvas.menu.items.elementAt(0)!.caption, GameCanvas.menu.items.elementAt(1)!.caption, GameCanvas.menu.items.size())));
+    }
+
     [Theory]
     [InlineData("1", 1, "|5|Tốc Độ: 1")]
     [InlineData("6", 6, "|5|Tốc Độ: 6")]
