@@ -2,7 +2,7 @@ using Quorvane.Practice;
 
 namespace Quorvane.Bench;
 
-/// <summary>What the panel costs on top of the map: a full box beside a full bag, each thing with level, stars and lights.</summary>
+/// <summary>What the panel costs on top of the map: a full box, then a shop, beside a full bag, each thing with level, stars and lights.</summary>
 static class PanelFigures
 {
     const int Count = 300;
@@ -16,10 +16,19 @@ static class PanelFigures
         var (map, mapBytes) = Frames.measure(client, Count);
 
         GameCanvas.panel.openBox(offersUse: true);
-        table.add("panel: longest frame while it opens", Frames.run(client, 30).Max(), "ms", 33);
-        var (open, bytes) = Frames.measure(client, Count);
-        table.add("panel: on top of the map, median", Frames.median(open) - Frames.median(map), "ms", 4);
-        table.add("panel: allocated for a frame on top of the map", (bytes - mapBytes) / 1000, "kB", 16);
+        measureOpen("box");
+        lock (world.server.sync)
+            ShopRequests.open(world.server.world.players.Single());
+        PracticeWorld.playUntil(client, () => GameCanvas.panel.type == PanelKind.Shop);
+        measureOpen("shop");
+
+        void measureOpen(string name)
+        {
+            table.add($"panel: longest frame while the {name} opens", Frames.run(client, 30).Max(), "ms", 33);
+            var (open, bytes) = Frames.measure(client, Count);
+            table.add($"panel: {name} on top of the map, median", Frames.median(open) - Frames.median(map), "ms", 4);
+            table.add($"panel: {name}, allocated for a frame on top of the map", (bytes - mapBytes) / 1000, "kB", 16);
+        }
     }
 
     static void fill(PracticeServer server)

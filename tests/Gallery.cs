@@ -19,7 +19,8 @@ public class Gallery(ClientHost host)
 {
     /// <param name="steps">until the picture is taken: a screen may slide in, and its icons must arrive</param>
     /// <param name="map">where the character stands</param>
-    sealed record Picture(string name, Action show, int steps = 40, int map = Practice.Maps.Village);
+    /// <param name="serve">what somebody in the practice world does first, to open the panel</param>
+    sealed record Picture(string name, Action show, int steps = 40, int map = Practice.Maps.Village, Action<Player>? serve = null);
 
     static readonly Picture[] pictures =
     [
@@ -36,7 +37,6 @@ public class Gallery(ClientHost host)
         new("panel-zones", () => says(29, new Bytes().b(3).b(0, 0, 4, 15, 0).b(1, 1, 12, 15, 1).u("Bach Ly").i(3).u("Rung Tram").i(17).b(2, 2, 15, 15, 0))),
         new("panel-destinations", () => says(-91, new Bytes().b(2).u("Terraced village").u("Land of the Earth folk").u("Glow cave").u("Behind the terraces"))),
         new("panel-news", () => { says(50, new Bytes().b(1).s(7).u("A new stall").u("The smith at the bridge mends what the storm has torn.")); panel(PanelKind.News); }),
-        new("panel-special-skill", () => says(112, new Bytes().b(1).b(2).u("Body\nand soul").b(2).s(719).u("Critical +10%").s(567).u("HP +20% while nobody has hit you for ten seconds").u("Wind").b(0))),
         new("form-fields", () => says(-125, new Bytes().u("Gift code").b(3).u("Name of your character").b(1).u("Number").b(0).u("Password").b(2))),
         new("form-many-fields", () => says(-125, ScreenSamples.manyFields())),
         new("form-identity", () => says(42, new Bytes().b(0))),
@@ -53,15 +53,24 @@ public class Gallery(ClientHost host)
         new("panel-box-item", () => { says(-35, new Bytes().b(1, 1)); choose(2); }),
         new("panel-disciple", () => panel(PanelKind.Disciple)),
         new("panel-disciple-orders", () => panel(PanelKind.Disciple, 1)),
-        new("shop", shop),
-        new("shop-item", () => { shop(); choose(1); }),
-        new("market", () => says(-44, market())),
-        new("combine", () => { says(-81, new Bytes().b(0).u("The smith").u("Lay down a piece and wind stones.").s(0)); says(-81, new Bytes().b(1, 2, 0, 1).s(0)); }),
-        new("combine-empty", () => says(-81, new Bytes().b(0).u("The smith").u("Lay down a piece of clothing and some wind stones.").s(0))),
-        new("combine-scene", () => { says(-81, new Bytes().b(0).u("").u("").s(0)); says(-81, new Bytes().b(1, 2, 0, 1).s(0)); says(-81, new Bytes().b(2).s(0)); }),
+        new("shop", () => { }, serve: ShopRequests.open),
+        new("shop-item", () => choose(2), serve: ShopRequests.open),
+        new("shop-stones", () => GameCanvas.panel.selectTab(3), serve: ShopRequests.open),
+        new("shop-rarities", () => choose(0), serve: ShopRequests.openRarities),
+        new("shop-armfuls", () => choose(0), serve: ShopRequests.openArmfuls),
+        new("shop-books", () => choose(0), serve: ShopRequests.openLessons),
+        new("gifts", () => choose(0), serve: GiftRequests.open),
+        new("market", () => GameCanvas.panel.selectTab(1), serve: MarketRequests.open),
+        new("market-own", () => GameCanvas.panel.selectTab(4), serve: MarketRequests.open),
+        new("combine", () => says(-81, new Bytes().b(1, 2, 8, 3).s(0)), serve: CombineRequests.choices[0].answer),
+        new("combine-empty", () => { }, serve: CombineRequests.choices[0].answer),
+        new("combine-stars", () => { }, serve: CombineRequests.choices[1].answer),
+        new("combine-scene", () => { says(-81, new Bytes().b(1, 2, 8, 3).s(13)); says(-81, new Bytes().b(2).s(13)); }, steps: 70, serve: CombineRequests.choices[0].answer),
+        new("combine-done", () => { says(-81, new Bytes().b(1, 2, 8, 3).s(13)); says(-81, new Bytes().b(4).s(106).s(13)); }, steps: 125, serve: CombineRequests.choices[1].answer),
+        new("flags", () => RequestSender.gI().changeFlag(0, -1)),
+        new("special-skill", () => RequestSender.gI().requestSpecialSkill(0)),
         new("trade", () => trade(1)),
         new("trade-locked", () => { trade(1); says(-86, new Bytes().b(5)); GameCanvas.panel.view<OwnOfferList>().mine.isLocked = true; }),
-        new("gifts", () => says(-44, new Bytes().b(4, 1).u("Gift box").b(1).s(1).u("From the elder, for a long way").b(0).b(0, 0))),
         new("clan-search", PeopleSamples.clansToJoin, steps: 80),
         new("clan-emblems", PeopleSamples.emblems, steps: 80),
         new("clan-board", () => PeopleSamples.clan(ownRole: 0)),
@@ -112,6 +121,11 @@ public class Gallery(ClientHost host)
         foreach (Picture picture in wanted)
         {
             bring(player, picture.map);
+            if (picture.serve is { } serve)
+            {
+                player.ask(p => { serve(p); return true; });
+                player.until(() => GameCanvas.panel.isShown, picture.name);
+            }
             host.run(picture.show);
             int steps = 0;
             player.until(() => steps++ >= picture.steps, picture.name);
@@ -169,30 +183,6 @@ public class Gallery(ClientHost host)
         GameCanvas.panel.open(kind);
         if (tab != 0)
             GameCanvas.panel.selectTab(tab);
-    }
-
-    static void shop()
-    {
-        var wares = new Bytes().b(0, 3);
-        foreach (string title in new[] { "Clothes\n", "Gear\n", "Food" })
-        {
-            wares.u(title).b(14);
-            for (int i = 0; i < 14; i++)
-                wares.s(i).i(i % 4 == 3 ? 0 : 1250 * i, i % 4 == 3 ? i : 0).b(2).b(0).i(20 * i).b(72).i(i % 5).b(i % 3 == 0 ? 1 : 0, 0);
-        }
-        says(-44, wares);
-    }
-
-    static Bytes market()
-    {
-        var wares = new Bytes().b(2, 5);
-        for (int tab = 0; tab < 5; tab++)
-        {
-            wares.u("Hats").b(3, 8);
-            for (int i = 0; i < 8; i++)
-                wares.s(i + tab).s(i).i(i % 2 == 0 ? 12_500 * i + 100 : -1, i % 2 == 0 ? -1 : 7 * i).b(tab == 4 ? i % 3 : 1).i(1 + i).b(i % 4 == 0 ? 1 : 0).b(1).b(0).i(15).b(0, 0);
-        }
-        return wares;
     }
 
     static void trade(int tab)

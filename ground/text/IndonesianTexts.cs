@@ -451,7 +451,7 @@ public abstract class IndonesianTexts : TextTable
         whatToBuy = "Apa yang ingin kamu beli?";
         whatToLearn = "Apa yang ingin kamu pelajari?";
         confirmTradeItems = "Apakah kamu ingin menukar item ini?";
-        learnWith = "Pelajari dengan";
+        learnWith = "Pelajari:";
         buyWith = "Beli dengan";
         notWhileDying = "Tidak bisa saat darah habis";
         useForCombine = "Gunakan untuk kombinasi";

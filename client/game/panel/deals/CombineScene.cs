@@ -67,7 +67,7 @@ public sealed class CombineScene : PanelLayer
                 icons[i] = kind == One && firstIcon != -1 ? firstIcon : own.Length == 0 ? -1 : kind == Pair ? own[Math.Min(i, own.Length - 1)] : own[^1];
 
         var npc = GameScreen.findNpc(npcId);
-        bool isAtNpc = npc != null && kind != One;
+        bool isAtNpc = kind != One && npc?.isInScreen() == true;
         centreX = isAtNpc ? npc!.cx - GameScreen.camX : GameCanvas.halfWidth;
         centreY = isAtNpc ? Math.Max(GameCanvas.screenHeight / 3, npc!.cy - GameScreen.camY - AboveSmith) : GameCanvas.halfHeight;
         nameY = isAtNpc ? npc!.cy - GameScreen.camY + 6 : centreY + 22;
