@@ -27,7 +27,7 @@ public class InputDialog : DialogBase
         textField.setText("");
         textField.setInputType(inputType);
         textField.setFocus(true);
-        titleLines = TextFont.mainFont.splitFontArray(title, GameCanvas.screenWidth - 2 * margin);
+        titleLines = TextFont.mainFont.splitEvenly(title, GameCanvas.screenWidth - 2 * margin);
         textField.deleteCommand.caption = TextTable.clear;
         left = new CommandButton(TextTable.close, GameCanvas.instance, GameCanvas.CloseAction, null);
         center = okCommand;

@@ -47,7 +47,7 @@ public class MessageDialog : DialogBase
     void wrap(string text, int margin)
     {
         this.margin = margin;
-        lines = TextFont.mainFont.splitFontArray(text, GameCanvas.screenWidth - 2 * margin - 20);
+        lines = TextFont.mainFont.splitEvenly(text, GameCanvas.screenWidth - 2 * margin - 20);
         boxHeight = lines.Length > 4 ? TextFont.mainFont.getHeight() * lines.Length + 20 : 80;
     }
 

@@ -16,7 +16,7 @@ public abstract class GameFormScreen : FormScreen
     {
         formWidth = Math.Min(GameCanvas.screenWidth - 2 * Margin, WidestForm);
         formX = (GameCanvas.screenWidth - formWidth) / 2;
-        titleLines = TextFont.boldDarkGreen.splitFontArray(title, formWidth - 2 * Margin);
+        titleLines = TextFont.boldDarkGreen.splitEvenly(title, formWidth - 2 * Margin);
         int titleHeight = TitleStep * titleLines.Length;
         formHeight = FieldStep * names.Length + titleHeight + 20;
         formY = GameCanvas.screenHeight - formHeight - bottom(titleLines.Length);

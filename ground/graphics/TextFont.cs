@@ -56,6 +56,26 @@ public partial class TextFont
         return lines;
     }
 
+    /// <summary>As few lines as splitFontArray gives, but of even length: a short text doesn't end in a lonely word.</summary>
+    public string[] splitEvenly(string text, int maxWidth)
+    {
+        const int MostLines = 4;
+        string[] lines = splitFontArray(text, maxWidth);
+        if (lines.Length is < 2 or > MostLines)
+            return lines;
+        int low = Math.Min(maxWidth, text.Split(' ', '\n').Max(getWidth) + 1), high = maxWidth;
+        while (low < high)
+        {
+            int middle = (low + high) / 2;
+            string[] narrower = splitFontArray(text, middle);
+            if (narrower.Length > lines.Length)
+                low = middle + 1;
+            else
+                (high, lines) = (middle, narrower);
+        }
+        return lines;
+    }
+
     public ObjectList<string> splitFontList(string text, int maxWidth)
     {
         var lines = new ObjectList<string>();

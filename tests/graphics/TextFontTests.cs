@@ -19,6 +19,15 @@ public class TextFontTests(ClientHost host)
         Assert.Equal(lines, string.Join("|", host.run(() => TextFont.mainFont.splitFontArray(text, width))));
     }
 
+    [Theory]
+    [InlineData("What will it be?", 48, "What will|it be?")]
+    [InlineData("a wide|word unbroken: nghiêngnghiêng", 90, "a wide|word unbroken:|nghiêngnghiêng")]
+    public void aShortTextDoesNotEndInALonelyWord(string text, int width, string lines)
+    {
+        host.start();
+        Assert.Equal(lines, string.Join("|", host.run(() => TextFont.mainFont.splitEvenly(text.Replace('|', '\n'), width))));
+    }
+
     [Fact]
     public void aWordWiderThanItsLineKeepsAllItsLetters()
     {

@@ -8,6 +8,7 @@ public sealed class InfoBubble
     const int LeaveFrames = 20;
     /// <summary>The height above the player's feet at which the portrait flies.</summary>
     const int PlayerTop = 40;
+    const int PortraitBelowBox = 12;
 
     static InfoBubble? instance;
 
@@ -195,7 +196,7 @@ public sealed class InfoBubble
     (int x, int y) noticePlace()
     {
         int lift = Char.myCharacter().nameTop() - PlayerTop - GameScreen.TailGap;
-        return (box.insideView(x), Math.Max(y - lift, 1 - box.boxTop));
+        return (box.insideView(x), leaving ? y - lift : Math.Max(y - lift, 1 - box.boxTop));
     }
 
     /// <summary>A tap on the notice closes it.</summary>
@@ -220,7 +221,7 @@ public sealed class InfoBubble
         {
             var (boxX, boxY) = noticePlace();
             box.paint(g, boxX, boxY, dir);
-            paintPortrait(g);
+            paintPortrait(g, leaving ? y : Math.Max(y, boxY + box.boxTop + box.boxHeight + PortraitBelowBox));
         }
         else
         {
@@ -254,7 +255,8 @@ public sealed class InfoBubble
             || !GameScreen.isDuelView() && GameScreen.getInstance().inviteDialog == null && !GameCanvas.panel.isShown;
     }
 
-    void paintPortrait(DrawContext g)
+    /// <summary>Never over its own words, as it would be at the upper edge.</summary>
+    void paintPortrait(DrawContext g, int y)
     {
         int race = Math.Clamp(Char.myCharacter().race, 0, portraitIds.Length - 1);
         int bob = GameCanvas.gameTick % 10 > 5 ? 1 : 0;

@@ -114,7 +114,7 @@ public sealed class InfoBubbleBox : IActionListener
             wrapped = TextFont.regularBlack.splitFontArray(message.text, textWidth - 10);
         }
         if (wrapped.Length <= most)
-            return wrapped;
+            return TextFont.regularBlack.splitEvenly(message.text, textWidth - 10);
 
         string rest = string.Join('\n', wrapped[most..]);
         messages.insertElementAt(new InfoMessage(rest) { time = readingTime(rest) }, 1);

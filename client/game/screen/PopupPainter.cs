@@ -38,7 +38,7 @@ public class PopupPainter
     public PopupPainter(string text, int x, int y)
     {
         wrapWidth = GameCanvas.screenWidth == 128 ? 128 : text.Length <= 9 ? 60 : 100;
-        lines = TextFont.boldBrown.splitFontArray(text, wrapWidth - 10);
+        lines = TextFont.boldBrown.splitEvenly(text, wrapWidth - 10);
         layout(x, y);
     }
 

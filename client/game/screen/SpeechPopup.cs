@@ -72,7 +72,7 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
     void wrap(string text, int width)
     {
         this.width = width;
-        lines = TextFont.regularRed.splitFontArray(text, width - 10);
+        lines = TextFont.regularRed.splitEvenly(text, width - 10);
     }
 
     static int mostHeight => GameCanvas.screenHeight - 80;

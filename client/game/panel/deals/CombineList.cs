@@ -131,7 +131,7 @@ public static class CombineOpener
         var list = panel.view<CombineList>();
         list.items.removeAllElements();
         list.title = TextFont.boldWhite.splitFontArray(title, GamePanel.panelWidth - 80);
-        list.hints = TextFont.boldBrown.splitFontArray(hint, GamePanel.panelWidth - 16);
+        list.hints = TextFont.boldBrown.splitEvenly(hint, GamePanel.panelWidth - 16);
         panel.openAtFirstTab(PanelKind.Combine);
     }
 
