@@ -76,7 +76,7 @@ public static class ModHud
         TextFont.regularWhite.drawOverWorld(g, hpText.of(me.hp), 90, 5, TextFont.alignLeft);
         TextFont.regularWhite.drawOverWorld(g, mpText.of(me.mp), 90, 17, TextFont.alignLeft);
 
-        if (LoginScreen.logoImage is not { } logo)
+        if (LoginScreen.logoImage is not { } logo || GameScreen.isAgeNoticeShown)
             return;
         int half = logo.getWidth() / 2, textWidth = Math.Max(TextFont.regularWhite.getWidth(map), TextFont.regularWhite.getWidth(time));
         if (GameCanvas.halfWidth - half >= topLeft && GameCanvas.halfWidth + half <= topRight - textWidth)

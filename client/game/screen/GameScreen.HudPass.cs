@@ -54,18 +54,21 @@ public sealed partial class GameScreen
         ageNotice = ["Dành cho người chơi trên 12 tuổi.", "Chơi quá 180 phút mỗi ngày ", "sẽ hại sức khỏe."],
         narrowAgeNotice = [ageNotice[0], "Chơi quá 180 phút mỗi ngày sẽ hại sức khỏe."];
 
+    /// <summary>In a duel both plates need the place.</summary>
+    public static bool isAgeNoticeShown => GameCanvas.showAgeNotice && !isDuelView();
+
     /// <summary>Beside the info panel, or on a narrow screen above the skills.</summary>
     static void paintAgeNotice(DrawContext g)
     {
-        if (!GameCanvas.showAgeNotice)
+        if (!isAgeNoticeShown)
             return;
         bool isWide = GameCanvas.screenWidth > 250;
         string[] lines = isWide ? ageNotice : narrowAgeNotice;
-        int x = isWide ? 160 : 5, y = isWide ? 2 : GameCanvas.screenHeight - 70, width = 0;
+        int x = isWide ? 160 : 5, y = isWide ? 3 : GameCanvas.screenHeight - 70, width = 0;
         foreach (string line in lines)
             width = Math.Max(width, TextFont.regularWhite.getWidth(line));
 
-        PopupPainter.paintPopupBox(g, x - 4, y - 1, width + 30, lines.Length * 10 + 7, 0x5A331C, imageFramed: false);
+        PopupPainter.paintPopupBox(g, x - 4, y - 2, width + 30, lines.Length * 10 + 6, 0x5A331C, imageFramed: false);
         g.drawImage(GameCanvas.ageIcon, x, y + 4, 0);
         for (int i = 0; i < lines.Length; i++)
             TextFont.regularWhite.drawString(g, lines[i], x + 20, y + 10 * i, TextFont.alignLeft);
