@@ -24,7 +24,8 @@ static class ServerWait
     /// <summary>On every step, before anything else takes the keys.</summary>
     public static void update()
     {
-        if (isWaiting && Input.takeKey(KeySlot.escape))
+        // always taken: an earlier press must not end a later wait
+        if (Input.takeKey(KeySlot.escape) && isWaiting)
             offerServers();
         else if (!isWaiting && !isUnanswered || !isOnStartScreen || !isConnected)
             quietSince = SystemUtil.currentTimeMillis();

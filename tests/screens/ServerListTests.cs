@@ -129,8 +129,11 @@ public sealed class ServerListTests
         {
             LoginScreen.storeAccount("mai@hill.example", "secret");
             GameCanvas.getLoginScreen().switchToMe();
-            GameCanvas.getLoginScreen().doLogin();
         });
+        host.key(Engine.Keys.escape);
+        host.run(() => GameCanvas.getLoginScreen().doLogin());
+        host.step(2);
+        Assert.True(host.run(() => Char.awaitingMap));
         host.key(Engine.Keys.escape);
         Assert.Equal((true, false, false), host.run(() => (GameCanvas.currentScreen is ServerPickScreen, Char.awaitingMap, MainSession.gI().isConnected())));
     }
