@@ -201,12 +201,16 @@ public class ChatInputPopup : IActionListener
     void deleteOrClose()
     {
         if (textField.text == "")
-        {
-            showing = false;
-            listener?.onCancelChat();
-        }
+            cancel();
         textField.deleteBeforeCaret();
         refreshCaptions();
+    }
+
+    /// <summary>Closes with whatever was typed; the listener hears of no text.</summary>
+    public void cancel()
+    {
+        close();
+        listener?.onCancelChat();
     }
 
     public void onChatKeyboardDone(string? text) => deliver(text ?? "");

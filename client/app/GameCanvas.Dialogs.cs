@@ -136,7 +136,8 @@ public partial class GameCanvas
     public static void startYesNoDlg(string text, CommandButton left, CommandButton right)
     {
         resetKeyboardOffset();
-        msgDlg.setInfo(text, left, null, right);
+        // Enter says yes, as in every such question
+        msgDlg.setInfo(text, left, new CommandButton("", left.actionListener, left.actionId, left.parameter), right);
         msgDlg.show();
     }
 

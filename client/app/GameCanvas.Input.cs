@@ -63,13 +63,19 @@ public partial class GameCanvas
     {
         if (currentDialog != null)
             return (currentDialog as InputDialog)?.textField;
-        if (menu.showing)
+        return menu.showing ? null : openChatBox()?.textField ?? TextField.getTypingField();
+    }
+
+    /// <summary>The chat line or question over panel and game, when neither dialog nor menu covers it.</summary>
+    static ChatInputPopup? openChatBox()
+    {
+        if (currentDialog != null || menu.showing)
             return null;
         if (panel is { isShown: true, chatInput: { showing: true } inPanel })
-            return inPanel.textField;
+            return inPanel;
         if (panel2 is { isShown: true, chatInput: { showing: true } inSidePanel })
-            return inSidePanel.textField;
-        return ChatInputPopup.instance is { showing: true } chat ? chat.textField : TextField.getTypingField();
+            return inSidePanel;
+        return ChatInputPopup.instance is { showing: true } chat ? chat : null;
     }
 
     /// <summary>What the last key typed, when no field took it.</summary>

@@ -8,6 +8,7 @@ public partial class GameCanvas
     [
         ("automatic login", loginAgain),
         ("wait for a server", ServerWait.update),
+        ("escape", leaveByEscape),
         ("input", updateInputOwner),
         ("screen", updateScreen),
         ("screen keys", updateScreenKeys),
@@ -63,6 +64,22 @@ public partial class GameCanvas
             return false;
         last = now;
         return true;
+    }
+
+    /// <summary>Escape closes what lies on top: a text box at once, all else as its right button does, or its only one.</summary>
+    static void leaveByEscape()
+    {
+        if (!Input.takeKey(KeySlot.escape))
+            return;
+        bool isTold = SpeechPopup.modal != null || SpeechPopup.current != null;
+        if (!isTold && openChatBox() is { } box)
+            box.cancel();
+        else if (isTold || currentDialog is { right: null })
+            keyPressed[KeySlot.fire] = true;
+        else if (currentDialog is InputDialog)
+            keyPressed[KeySlot.leftSoft] = true; // its right button deletes
+        else if (currentDialog != null || menu.showing || panel.isShown || currentScreen is not GameScreen)
+            keyPressed[KeySlot.rightSoft] = true;
     }
 
     /// <summary>Exactly one of speech popup, dialog, menu and panel handles the input.</summary>

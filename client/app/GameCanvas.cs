@@ -113,8 +113,7 @@ public partial class GameCanvas : IActionListener
 
     static void loadSettings()
     {
-        GamePanel.lowGraphicSetting = RecordStore.loadInt("lowGraphic");
-        lowGraphic = TextFont.isPlain = GamePanel.lowGraphicSetting == 1;
+        lowGraphic = TextFont.isPlain = RecordStore.loadInt("lowGraphic") == 1;
         GameScreen.showServerChat = RecordStore.loadInt("serverchat") != 1;
         GameScreen.analogOn = RecordStore.loadInt("analog") == 1 ? 1 : 0;
         // what the player never switched off is on

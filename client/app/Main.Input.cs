@@ -48,7 +48,7 @@ public partial class Main
                 case InputKind.keyDown:
                     pressedNow = true;
                     if (input.key == Keys.escape)
-                        GameCanvas.keyPressed[KeySlot.escape] = true; // no screen knows it
+                        GameCanvas.keyPressed[KeySlot.escape] = true; // it types nothing, so it has no code
                     keyDown(canvas, input);
                     break;
                 case InputKind.keyUp when KeyCodeMap.map(input.key) is var code and not 0:

@@ -145,7 +145,7 @@ public partial class Main
         FramePainter.loadImages();
         PopupPainter.loadImages();
         GameScreen.loadImages();
-        GamePanel.loadImages();
+        QuestGuidePointer.loadImages();
         PopupMenu.loadImages();
         if (isPC)
             KeyConstants.applyDesktopKeys();

@@ -32,7 +32,6 @@ public class SplashScreen : Screen
         if (GameCanvas.isPlaySound)
             SoundAndOptions.gI().loadSounds();
         ServerListScreen.loadServerList();
-        SoundAndOptions.gI().refreshSettingsTexts();
     }
 
     /// <summary>Chooses a server from the list, takes its language, and connects.</summary>

@@ -36,9 +36,12 @@ public static class Skills
     public static long? priceOfBook(int level) => level > Levels ? null : Math.Max(400, powerOfLevel[level - 1] * 2L / 5);
 
     static readonly Text
-        near = new("Đánh sát người, gây #% sức đánh.", "A close blow for #% of your attack.", "Pukulan jarak dekat, #% serangan."),
-        around = new("Xoay một vòng, mọi kẻ đứng gần đều dính #% sức đánh.", "A spin that hits all who stand near for #% of your attack.", "Berputar dan mengenai semua yang dekat, #% serangan."),
-        far = new("Phóng từ xa, gây #% sức đánh.", "Thrown from afar for #% of your attack.", "Lemparan jarak jauh, #% serangan.");
+        near = new("Đánh sát người.", "A close blow.", "Pukulan jarak dekat."),
+        around = new("Xoay một vòng, mọi kẻ đứng gần đều dính đòn.", "A spin that hits all who stand near.", "Berputar dan mengenai semua yang dekat."),
+        far = new("Phóng từ xa.", "Thrown from afar.", "Lemparan jarak jauh.");
+
+    /// <summary>What a level does; the client puts its percent in.</summary>
+    public static readonly Text effect = new("Gây #% sức đánh", "#% of your attack", "#% serangan");
 
     static SkillKind blow(Text name) => new(name, near, (48, 40), 1, 1, 500, 100, 15);
 

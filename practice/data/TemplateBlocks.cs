@@ -60,7 +60,7 @@ sealed class TemplateBlocks
         const int attacks = 1, fixedCost = 0;
         int template = Skills.template(race, kind);
         packet.b(template).u(skill.name[language]).b(Skills.Levels, fixedCost, attacks).s(Skills.icon(race, kind))
-            .u("").u(skill.description[language]).b(Skills.Levels);
+            .u(Skills.effect[language]).u(skill.description[language]).b(Skills.Levels);
         for (int level = 1; level <= Skills.Levels; level++)
             packet.s(Skills.id(race, kind, level)).b(level).l(Skills.powerOfLevel[level - 1]).s(skill.cost(level)).i(skill.cooldownMs)
                 .s(skill.reach.x, skill.reach.y).b(skill.targets).s(skill.percent(level)).s(0).u("");

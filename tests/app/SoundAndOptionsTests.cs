@@ -26,13 +26,11 @@ public class SoundAndOptionsTests(ClientHost host)
         bool sound = GameCanvas.isPlaySound, notices = GameScreen.showServerChat;
         options.toggleSound();
         Assert.Equal((!sound, sound ? 0 : 1), (GameCanvas.isPlaySound, RecordStore.loadInt("isPlaySound")));
-        Assert.StartsWith(sound ? "[  ]" : "[x]", GamePanel.type19Rows[0]);
         options.toggleServerChat();
         // the record says that notices are hidden
         Assert.Equal((!notices, notices ? 1 : 0), (GameScreen.showServerChat, RecordStore.loadInt("serverchat")));
         options.toggleLowGraphics();
         Assert.Equal((false, 1), (GameCanvas.lowGraphic, RecordStore.loadInt("lowGraphic")));
-        Assert.Equal(SoundAndOptions.settingSound, options.settingAt(0));
     });
 
     [Fact]
@@ -53,18 +51,19 @@ public class SoundAndOptionsTests(ClientHost host)
     }
 
     [Fact]
-    public void theSystemMenuOffersTheDiscipleToItsMasterOnly() => host.run(() =>
+    public void theOptionsOfferTheDiscipleToItsMasterOnly() => host.run(() =>
     {
         host.start();
-        SoundAndOptions.gI().buildSystemMenu();
-        Assert.Equal(8, GamePanel.optionRows.Length);
+        var options = GameCanvas.panel.view<OptionTab>();
+        options.refresh();
+        Assert.Equal(8, options.captions.Count());
 
         var me = Char.myCharacter();
         me.hasDisciple = true;
-        me.task = new PanelTextRecord(1, 2, "", "", [], [], 0, []);
+        me.task = new PanelTextRecord(2, 0, "", "", [], [], 0, []);
         GameCanvas.loginScreen = new LoginScreen { isGuest = true };
-        SoundAndOptions.gI().buildSystemMenu();
-        Assert.Equal(10, GamePanel.optionRows.Length);
-        Assert.Equal(TextTable.disciple, GamePanel.optionRows[3]);
+        options.refresh();
+        Assert.Equal(10, options.captions.Count());
+        Assert.Equal(TextTable.disciple, options.captions.ElementAt(3));
     });
 }

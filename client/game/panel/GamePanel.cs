@@ -16,6 +16,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
 
     public static int panelWidth = 240;
 
+    public static void resetStatics() => panelWidth = 240;
+
     /// <summary>The panel's place; the side panel stands at the right edge.</summary>
     public int x, y, width, height;
     /// <summary>0 at the left edge, 1 at the right.</summary>
@@ -46,6 +48,9 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     int slideRemainder, openGuard;
     bool closeRequested;
     Action? afterClosing;
+
+    /// <summary>Whom the panel is about, when that is somebody else.</summary>
+    public Char? viewedChar;
 
     /// <summary>Lies over the panel and takes its input.</summary>
     public PanelLayer? layer;
@@ -263,7 +268,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         layer = null;
         var chosen = afterClosing;
         afterClosing = null;
-        commandList.removeAllElements();
+        list.closed();
         viewedChar = null;
         QuestGuidePointer.pointAtTaskNpc();
         if (carryOn)
@@ -328,7 +333,6 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     {
         views.Clear();
         Array.Clear(tabNamesByType);
-        commandList.removeAllElements();
         (selectedItem, viewedChar, layer) = (null, null, null);
         reset();
     }

@@ -57,7 +57,7 @@ public static class PanelTypes
             beside = PanelKind.SideBag,
             back = toCharacter,
         },
-        [PanelKind.OneRow] = one<EmptyList>(PanelHeader.account),
+        [PanelKind.OneRow] = one<EmptyList>(PanelHeader.account) with { title = static _ => TextTable.notification },
         [PanelKind.Automation] = tabs(tab<AutoItemList>(PanelHeader.character), tab<SwitchList>(PanelHeader.character), tab<HelpPage>(PanelHeader.character)) with
         {
             names = static _ => ModPanelTab.tabCaptions,

@@ -22,6 +22,9 @@ public abstract class PanelView : IActionListener
     /// <summary>The list's tab is shown, or shown again: fill the rows, ask the server for them.</summary>
     public virtual void open() { }
 
+    /// <summary>The panel has closed over the list.</summary>
+    public virtual void closed() { }
+
     /// <summary>Every step while the list is shown and nothing lies over it.</summary>
     public virtual void update() { }
 

@@ -122,19 +122,15 @@ public sealed partial class GameScreen
 
         int lift = GameCanvas.groundOffset;
         g.translate(0, lift);
-        bool covered = GameCanvas.panel.isShown && GameCanvas.panel.isBlocking();
-        if (!covered)
-            forEach("character shadow", charsOnMap, g, paintShadow);
+        forEach("character shadow", charsOnMap, g, paintShadow);
         guard("character shadow", me, g, paintShadow);
         AnimEffectLayers.paintLayer(g, 2);
         forEach("monster", monstersOnMap, g, static (monster, g) => monster.paint(g));
         forEach("ship", FlyingShip.ships, g, static (ship, g) => ship.paint(g));
-        if (!covered)
-            forEach("character", charsOnMap, g, paintBody);
+        forEach("character", charsOnMap, g, paintBody);
         guard("own character", me, g, paintBody);
         guard("skill animation", me, g, paintSkill);
-        if (!covered)
-            forEach("skill animation", charsOnMap, g, paintSkill);
+        forEach("skill animation", charsOnMap, g, paintSkill);
         forEach("item", itemsOnMap, g, static (item, g) => item.paint(g));
         g.translate(0, -lift);
     }

@@ -95,11 +95,23 @@ public sealed partial class GameScreen
         TextFont.boldYellow.drawString(g, warTime, x + 1, y + emblemHeight / 2 - TextFont.boldDarkGreen.getHeight() / 2, TextFont.alignCenter);
 
         int nameY = y + barHeight + DrawContext.getImageHeight(setMarkImage) / 2 + 7;
-        GamePanel.fontForColor(war.const4, true).drawString(g, war.title, x - 5, nameY, TextFont.alignRight);
-        GamePanel.fontForColor(war.const6, true).drawString(g, war.text, x + 5, nameY, TextFont.alignLeft);
+        fontForColor(war.const4).drawString(g, war.title, x - 5, nameY, TextFont.alignRight);
+        fontForColor(war.const6).drawString(g, war.text, x + 5, nameY, TextFont.alignLeft);
         g.drawImage(warFlagImage, x, y + emblemHeight + 2, AnchorConst.VCENTER_HCENTER);
         paintSetMarks(g, war.state, war.valueA, x - 13, war.valueB, x + 13, nameY - 5);
     }
+
+    /// <summary>The font of a team's colour.</summary>
+    static TextFont fontForColor(int colour) => colour switch
+    {
+        1 => TextFont.boldGreen,
+        3 => TextFont.boldDarkGreen,
+        4 => TextFont.boldBlue,
+        5 => TextFont.boldYellow,
+        6 => TextFont.boldRed,
+        7 => TextFont.boldBrown,
+        _ => TextFont.boldWhite,
+    };
 
     /// <summary>One mark for each set, growing outward; the lower half of the picture stands for a won one.</summary>
     public static void paintSetMarks(DrawContext g, int sets, int leftWins, int leftX, int rightWins, int rightX, int y)

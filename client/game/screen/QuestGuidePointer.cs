@@ -22,6 +22,10 @@ public static class QuestGuidePointer
 
     static Monster? marked;
 
+    public static Image? handImage;
+
+    public static void loadImages() => handImage = GameCanvas.loadImage("/mainImage/myTexture2dbantay.png");
+
     public static void reset()
     {
         x = y = tapStyle = animTick = handKind = 0;
@@ -167,10 +171,25 @@ public static class QuestGuidePointer
 
     static void pointIntoPanel(GamePanel panel)
     {
-        if (panel.currentTab == 1)
-            point(panel.tabBarX + 10, 65);
-        else if (panel.currentTab == 0)
+        if (GameCanvas.menu.showing)
+            point(GameCanvas.menu.menuX + 25, GameCanvas.menu.menuY + 25);
+        else if (panel.list is BagList)
+            pointAtFirstTab(panel);
+        else
             point(panel.listX + panel.listWidth / 2, panel.listY + 20);
+    }
+
+    static void pointAtFirstTab(GamePanel panel) => point(panel.tabBarX + 10, panel.tabBarY + 13);
+
+    /// <summary>The map is reached from the panel's first tab.</summary>
+    static void pointAtMapButton(GamePanel panel)
+    {
+        if (panel.list is TaskTab tab)
+            point(tab.buttonX, tab.buttonY);
+        else if (panel.type == PanelKind.Character)
+            pointAtFirstTab(panel);
+        else
+            pointAtCloseButton(panel);
     }
 
     static void pointAtCloseButton(GamePanel panel)
@@ -201,10 +220,8 @@ public static class QuestGuidePointer
             pointWithoutPanel(step2Pending);
         else if (step2Pending)
             pointAtCloseOrHide(panel);
-        else if (panel.currentTab != 0)
-            point(panel.tabBarX + 10, 65);
         else
-            point(panel.listX + panel.listWidth / 2, panel.listY + panel.listHeight - 15 + (GameCanvas.screenHeight < 301 ? 5 : 0));
+            pointAtMapButton(panel);
         pointAtBeansWhenOutOfMp();
     }
 
@@ -216,7 +233,7 @@ public static class QuestGuidePointer
         else if (step3Ready)
             pointAtCloseOrHide(panel);
         else
-            point(panel.listX + 100, 65);
+            pointAtMapButton(panel);
         pointAtBeansWhenOutOfMp();
     }
 
@@ -361,9 +378,9 @@ public static class QuestGuidePointer
         if (inWorld)
             g.translate(-GameScreen.camX, -GameScreen.camY);
         if (handKind == 0)
-            g.drawImage(GamePanel.handImage, x - 15, y, 0);
+            g.drawImage(handImage, x - 15, y, 0);
         else
-            g.drawRegion(GamePanel.handImage, 0, 0, 14, 16, DrawContext.TRANS_MIRROR, x + 15, y, DrawContext.ANCHOR_RIGHT | DrawContext.ANCHOR_TOP);
+            g.drawRegion(handImage, 0, 0, 14, 16, DrawContext.TRANS_MIRROR, x + 15, y, DrawContext.ANCHOR_RIGHT | DrawContext.ANCHOR_TOP);
         if (pressed)
             g.drawImage(ItemMap.flareImage, x, y, DrawContext.ANCHOR_HCENTER | DrawContext.ANCHOR_VCENTER);
         GameCanvas.resetTranslate(g);

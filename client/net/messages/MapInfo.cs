@@ -262,9 +262,9 @@ static class MapInfo
     /// <summary>"eff" is an animation at a point (id.layer.x.y and options), "beff" a kind of weather.</summary>
     static void addMapEffect(string key, string value)
     {
-        if (key == "beff" && GamePanel.lowGraphicSetting <= 1 && int.TryParse(value, out int kind))
+        if (key == "beff" && int.TryParse(value, out int kind))
             BackgroundEffect.addEffect(kind);
-        if (key == "eff" && GamePanel.lowGraphicSetting < 1)
+        if (key == "eff" && !GameCanvas.lowGraphic)
             addAnimation(value);
     }
 

@@ -270,9 +270,5 @@ static class OwnCharacterMessages
         Char.myCharacter().setProgressBar(text, m.reader.readShort(), m.reader.readShort(), m.reader.readShort());
     }
 
-    static void option(Message m)
-    {
-        Char.myCharacter().optionValue = m.reader.readShort();
-        SoundAndOptions.gI().refreshSettingsTexts();
-    }
+    static void option(Message m) => Char.myCharacter().optionValue = m.reader.readShort();
 }

@@ -52,15 +52,12 @@ static class PanelMessages
     {
         TextPairRecord[] entries = m.reader.readEach(m.reader.readByte(), 6, (r, _) =>
             new TextPairRecord { id = r.readShort(), title = r.readUTF(), body = r.readUTF() });
-        GamePanel.noticeList.removeAllElements();
         foreach (TextPairRecord entry in entries)
-        {
             entry.read = RecordStore.loadInt(entry.id.ToString()) != -1;
-            GamePanel.noticeList.addElement(entry);
-        }
+        GameCanvas.panel.view<NewsList>().news = entries;
     }
 
-    static void specialSkill(Message m) => (GamePanel.specialSkillIcon, GamePanel.specialSkillText) = (m.reader.readShort(), m.reader.readUTF());
+    static void specialSkill(Message m) => GameCanvas.panel.view<SkillTab>().special = (m.reader.readShort(), m.reader.readUTF());
 
     /// <summary>A tab for each group of choices; its title may have two lines.</summary>
     static void specialSkillChoices(Message m)

@@ -252,7 +252,7 @@ public partial class Char
             return;
         if (Math.Abs(cx - arrowTargetX) < 101)
         {
-            g.drawImage(GamePanel.handImage, arrowTargetX - 30, arrowTargetY - 55, TopLeft);
+            g.drawImage(QuestGuidePointer.handImage, arrowTargetX - 30, arrowTargetY - 55, TopLeft);
             return;
         }
         int x = cx, y, transform;

@@ -64,7 +64,6 @@ public partial class Char
     /// <summary>The clan tab comes with the twelfth task.</summary>
     static void setTaskTabs(int taskId)
     {
-        GamePanel.hasTask = taskId >= 0;
         var panel = GameCanvas.panel;
         panel.characterTabs = taskId < FirstClanTask ? TextTable.mainTabs : TextTable.mainTabsClan;
         panel.tabNamesByType[0] = panel.characterTabs;

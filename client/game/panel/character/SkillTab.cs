@@ -11,6 +11,9 @@ public sealed class SkillTab : PanelView
 
     readonly Dictionary<int, Action<object?>> commands;
 
+    /// <summary>What the server says of the special skill.</summary>
+    public (short icon, string text)? special;
+
     public SkillTab() => commands = new()
     {
         [Close] = static _ => { },
@@ -62,10 +65,10 @@ public sealed class SkillTab : PanelView
 
     void paintSpecial(DrawContext g, int y)
     {
-        if (GamePanel.specialSkillText is not { } text)
+        if (special is not { } skill)
             return;
-        icon(g, GamePanel.specialSkillIcon, y);
-        string[] lines = TextFont.regularDarkGreen.splitFontArray(text, NarrowLine);
+        icon(g, skill.icon, y);
+        string[] lines = TextFont.regularDarkGreen.splitFontArray(skill.text, NarrowLine);
         for (int i = 0; i < lines.Length && i < 2; i++)
             line(g, TextFont.regularDarkGreen, lines[i], y + 3 + 12 * i);
     }

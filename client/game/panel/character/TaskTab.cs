@@ -1,7 +1,7 @@
 namespace Quorvane.Game;
 
 /// <summary>The player's task with its steps, the side missions below it, and the way to the map.</summary>
-public sealed class TaskTab : PanelView
+public sealed class TaskTab : TextPage
 {
     const int ButtonRoom = 38, ButtonReachX = 35, ButtonReachY = 15;
     const int MostMapId = 62;
@@ -19,10 +19,13 @@ public sealed class TaskTab : PanelView
     public override int rowHeight => 12;
     public override int bottomRoom => hasMapButton ? ButtonRoom : 0;
 
-    static bool hasMapButton => GamePanel.hasTask && TileMap.mapId < 53;
+    /// <summary>A negative number says that there is nothing to do on any map.</summary>
+    static bool hasTask => Char.myCharacter().task is not { id: < 0 };
+    static bool hasMapButton => hasTask && TileMap.mapId < 53;
 
-    int buttonX => panel.listX + panel.listWidth / 2;
-    int buttonY => panel.listY + panel.listHeight - 19;
+    /// <summary>The middle of the map button.</summary>
+    public int buttonX => panel.listX + panel.listWidth / 2;
+    public int buttonY => panel.listY + panel.listHeight - 19;
 
     public override void open() => writeLines();
 
@@ -98,7 +101,7 @@ public sealed class TaskTab : PanelView
         lines.Add(default);
         write(mission.title, TextFont.boldDarkGreen);
         string monster = Monster.templateAt(mission.mobTemplateId)?.name ?? "";
-        write($"{TextTable.kill} {monster} ({mission.progress}/{mission.goal})",
+        write($"{(mission.id == 0 ? TextTable.kill : TextTable.killBoss)} {monster} ({mission.progress}/{mission.goal})",
             mission.progress >= mission.goal ? TextFont.regularGrey : TextFont.regularBlue);
         write(mission.description, TextFont.regularDarkGreen);
     }
@@ -142,14 +145,13 @@ public sealed class TaskTab : PanelView
             return;
         }
         base.updateInput();
-        panel.selected = -1;
     }
 
     public override void fire() => openMap();
 
     void openMap()
     {
-        if (TileMap.mapId > MostMapId || !GamePanel.hasTask)
+        if (TileMap.mapId > MostMapId || !hasTask)
             return;
         QuestGuidePointer.onMapOpened();
         panel.switchTo(PanelKind.PlanetMap);

@@ -28,6 +28,8 @@ public sealed class PlanetMap : PanelView
     /// <summary>Where the pointer looks, on the picture.</summary>
     int lookX, lookY;
     bool isDragging;
+    /// <summary>Keys moved the look last: the hand shows where it is.</summary>
+    bool isSteered;
     int dragX, dragY;
 
     public override int rowCount => 0;
@@ -54,7 +56,7 @@ public sealed class PlanetMap : PanelView
             picture = GameCanvas.loadImage("/img/map" + TileMap.planetId + ".png");
         loadedPlanet = TileMap.planetId;
         var current = placeOf(TileMap.mapId) ?? new Place(-1, PictureWidth / 2, PictureHeight / 2);
-        (lookX, lookY) = (current.x, current.y);
+        (lookX, lookY, isSteered) = (current.x, current.y, false);
         lookAt(current.x - panel.listWidth / 2, current.y - panel.listHeight / 2);
     }
 
@@ -78,10 +80,15 @@ public sealed class PlanetMap : PanelView
         }
         if (!isDragging && placeAt(lookX, lookY) is { } looked && looked.map != TileMap.mapId)
         {
-            g.drawImage(GamePanel.handImage, left + looked.x, top + looked.y, AnchorConst.TOP_RIGHT);
+            if (!isSteered)
+                paintHand(g, left + looked.x, top + looked.y);
             paintName(g, looked, left, top);
         }
+        if (isSteered)
+            paintHand(g, left + lookX, top + lookY);
     }
+
+    static void paintHand(DrawContext g, int x, int y) => g.drawImage(QuestGuidePointer.handImage, x, y, AnchorConst.TOP_RIGHT);
 
     static Place? placeAt(int x, int y)
     {
@@ -126,7 +133,7 @@ public sealed class PlanetMap : PanelView
         {
             if (!isDragging)
                 (dragX, dragY) = (viewX, viewY);
-            isDragging = true;
+            (isDragging, isSteered) = (true, false);
             lookAt(dragX + GameCanvas.pxFirst - GameCanvas.px, dragY + GameCanvas.pyFirst - GameCanvas.py);
         }
         else if (isDragging)
@@ -141,6 +148,7 @@ public sealed class PlanetMap : PanelView
         int dx = held(KeySlot.right) - held(KeySlot.left), dy = held(KeySlot.down) - held(KeySlot.up);
         if (dx == 0 && dy == 0)
             return;
+        isSteered = true;
         lookX = Math.Clamp(lookX + dx * KeyStep, 0, PictureWidth);
         lookY = Math.Clamp(lookY + dy * KeyStep, 0, PictureHeight);
         lookAt(lookX - panel.listWidth / 2, lookY - panel.listHeight / 2);

@@ -27,7 +27,7 @@ public sealed class ZoneList : PanelView
     void paintLeader(DrawContext g, string? name, int rank, int y)
     {
         if (name != null)
-            TextFont.regularGrey.drawString(g, $"{name}(Top {rank})", panel.listX + panel.listWidth - 2, y, TextFont.alignRight);
+            TextFont.regularGrey.drawString(g, $"{name}(Top {rank})", panel.listX + panel.listWidth - PanelRow.rightMargin(panel), y, TextFont.alignRight);
     }
 
     public override void choose(int row)

@@ -3,11 +3,16 @@ namespace Quorvane.Game;
 /// <summary>A list whose rows are one caption each and do one thing.</summary>
 public abstract class ButtonList : PanelView
 {
-    protected readonly record struct Entry(string caption, Action run, string subCaption = "", bool hasNews = false);
+    /// <param name="isOn">of a switch, which shows its state before the caption</param>
+    protected readonly record struct Entry(string caption, Action run, string subCaption = "", bool hasNews = false, bool? isOn = null);
+
+    const int MarkX = 12, SwitchX = 34;
 
     static readonly SharedImage newImage = new("/mainImage/new.png");
 
     Entry[] entries = [];
+
+    public IEnumerable<string> captions => entries.Select(entry => entry.caption);
 
     public override int rowCount => entries.Length;
 
@@ -22,12 +27,18 @@ public abstract class ButtonList : PanelView
     {
         PanelRow.plain(g, panel, y, isSelected);
         var entry = entries[row];
+        if (entry.isOn is { } isOn)
+        {
+            TextFont.boldBrown.drawString(g, isOn ? "[x]" : "[  ]", panel.listX + MarkX, y + 6, TextFont.alignLeft);
+            TextFont.boldBrown.drawString(g, entry.caption, panel.listX + SwitchX, y + 6, TextFont.alignLeft);
+            return;
+        }
         int centre = panel.listX + panel.listWidth / 2;
         TextFont.boldBrown.drawString(g, entry.caption, centre, y + (entry.subCaption == "" ? 6 : 1), TextFont.alignCenter);
         if (entry.subCaption != "")
             TextFont.regularBlue.drawString(g, entry.subCaption, centre, y + 11, TextFont.alignCenter);
         if (entry.hasNews && GameCanvas.gameTick % 20 > 10)
-            g.drawImage(newImage.get(), panel.listX + 12, y + 11, AnchorConst.VCENTER_HCENTER);
+            g.drawImage(newImage.get(), panel.listX + MarkX, y + 11, AnchorConst.VCENTER_HCENTER);
     }
 
     public override void choose(int row)

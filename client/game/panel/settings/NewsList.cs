@@ -1,31 +1,23 @@
 namespace Quorvane.Game;
 
 /// <summary>The news that the player hasn't read; what was shown counts as read.</summary>
-public sealed class NewsList : PanelView
+public sealed class NewsList : TextPage
 {
     readonly List<(string text, TextFont font)> lines = [];
+
+    /// <summary>All that the server has sent.</summary>
+    public TextPairRecord[] news = [];
+
+    public bool hasUnread => news.Any(entry => !entry.read);
 
     public override int rowCount => lines.Count;
     public override int rowHeight => 15;
 
-    /// <summary>The server has sent something that wasn't shown yet.</summary>
-    public static bool hasUnread()
-    {
-        for (int i = 0; i < GamePanel.noticeList.size(); i++)
-        {
-            if (GamePanel.noticeList.elementAt(i) is { read: false })
-                return true;
-        }
-        return false;
-    }
-
     public override void open()
     {
         lines.Clear();
-        for (int i = 0; i < GamePanel.noticeList.size(); i++)
+        foreach (var entry in news.Where(entry => !entry.read))
         {
-            if (GamePanel.noticeList.elementAt(i) is not { read: false } entry)
-                continue;
             write(entry.title, TextFont.boldBrown);
             write(entry.body, TextFont.regularDarkGreen);
             entry.read = true;

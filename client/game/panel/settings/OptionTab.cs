@@ -23,7 +23,8 @@ public sealed class OptionTab : ButtonList
     {
         yield return new(TextTable.collectionBook, () => panel.closeAnd(openCollection));
         yield return new(TextTable.whoToChoose, () => panel.closeAnd(static () => RequestSender.gI().openNpcMenu(LuckyWheelKeeper)));
-        yield return new(TextTable.notification, () => panel.switchTo(NewsList.hasUnread() ? PanelKind.News : PanelKind.Automation), hasNews: NewsList.hasUnread());
+        bool hasNews = panel.view<NewsList>().hasUnread;
+        yield return new(TextTable.notification, () => panel.switchTo(hasNews ? PanelKind.News : PanelKind.Automation), hasNews: hasNews);
         if (me.hasDisciple)
             yield return new(TextTable.disciple, openDisciple);
         yield return new(TextTable.changeFlag, static () => ask(() => RequestSender.gI().changeFlag(0, -1)));
