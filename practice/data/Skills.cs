@@ -18,6 +18,9 @@ public static class Skills
 
     public static int levelFor(long power) => 1 + Array.FindLastIndex(powerOfLevel, needed => needed <= power);
 
+    /// <summary>The whirl comes late, and then at the character's own level.</summary>
+    public static int powerFor(int kind, int level) => powerOfLevel[Math.Max(level, kind == Whirl ? WhirlLevel : 1) - 1];
+
     /// <summary>How many a people knows at a level.</summary>
     public static int known(int level) => level < WhirlLevel ? Whirl : Whirl + 1;
 
@@ -42,6 +45,9 @@ public static class Skills
 
     /// <summary>What a level does; the client puts its percent in.</summary>
     public static readonly Text effect = new("Gây #% sức đánh", "#% of your attack", "#% serangan");
+
+    /// <summary>Ends the client's "you can upgrade for free".</summary>
+    public static readonly Text toLevel = new("lên cấp ", "to level ", "ke level ");
 
     static SkillKind blow(Text name) => new(name, near, (48, 40), 1, 1, 500, 100, 15);
 

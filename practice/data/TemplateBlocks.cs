@@ -62,8 +62,8 @@ sealed class TemplateBlocks
         packet.b(template).u(skill.name[language]).b(Skills.Levels, fixedCost, attacks).s(Skills.icon(race, kind))
             .u(Skills.effect[language]).u(skill.description[language]).b(Skills.Levels);
         for (int level = 1; level <= Skills.Levels; level++)
-            packet.s(Skills.id(race, kind, level)).b(level).l(Skills.powerOfLevel[level - 1]).s(skill.cost(level)).i(skill.cooldownMs)
-                .s(skill.reach.x, skill.reach.y).b(skill.targets).s(skill.percent(level)).s(0).u("");
+            packet.s(Skills.id(race, kind, level)).b(level).l(Skills.powerFor(kind, level)).s(skill.cost(level)).i(skill.cooldownMs)
+                .s(skill.reach.x, skill.reach.y).b(skill.targets).s(skill.percent(level)).s(0).u(Skills.toLevel[language] + level);
     }
 
     /// <summary>The last part of the templates comes last: it tells the client that all is there.</summary>

@@ -151,6 +151,43 @@ public sealed class PanelTests : IDisposable
         Assert.Equal(told, lines);
     }
 
+    /// <summary>Longer than the panel, and nothing in it can be chosen.</summary>
+    [Fact]
+    public void aHeldKeyScrollsATextToItsEnd()
+    {
+        server.says(50, new Bytes().b(1).s(7).u("A long story").u(string.Join('\n', Enumerable.Range(0, 60))));
+        host.run(() => panel.open(PanelKind.News));
+        host.step(25);
+        host.keyDown(Keys.down);
+        host.step(300);
+        host.keyUp(Keys.down);
+        Assert.Equal(host.run(() => panel.scroll.max), host.run(() => panel.scroll.offset));
+        Assert.True(host.run(() => panel.scroll.max) > 300);
+    }
+
+    /// <summary>One thing for each press: the message, the question with its text, the list, the panel.</summary>
+    [Fact]
+    public void escapeClosesWhatLiesOnTop()
+    {
+        host.run(() => panel.open(PanelKind.Account));
+        host.step(25);
+        host.run(() =>
+        {
+            panel.list.choose(0);
+            panel.chatInput!.textField.setText("123");
+            GameCanvas.startOKDlg("No");
+        });
+        var open = new List<(bool, bool, int, bool)>();
+        for (int i = 0; i < 4; i++)
+        {
+            host.key(Keys.escape);
+            host.step(25);
+            open.Add(host.run(() => (GameCanvas.currentDialog != null, panel.isPrompting, panel.type, panel.isShown)));
+        }
+        Assert.Equal([(false, true, PanelKind.Account, true), (false, false, PanelKind.Account, true),
+            (false, false, PanelKind.Character, true), (false, false, PanelKind.Character, false)], open);
+    }
+
     [Fact]
     public void theOtherWindowSizeIsStoredEachTimeAndNoRecordIsLost() => host.run(() =>
     {

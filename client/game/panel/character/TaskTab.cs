@@ -10,7 +10,7 @@ public sealed class TaskTab : TextPage
 
     readonly List<Line> lines = [];
     (PanelTextRecord? task, int step, int count, int missions) shown;
-    bool isButtonPressed;
+    bool isButtonPressed, isJustOpened;
 
     /// <summary>What the tab says, line by line.</summary>
     public IEnumerable<string> text => lines.Select(line => line.text ?? "");
@@ -27,7 +27,11 @@ public sealed class TaskTab : TextPage
     public int buttonX => panel.listX + panel.listWidth / 2;
     public int buttonY => panel.listY + panel.listHeight - 19;
 
-    public override void open() => writeLines();
+    public override void open()
+    {
+        writeLines();
+        isJustOpened = true;
+    }
 
     public override void update()
     {
@@ -40,6 +44,11 @@ public sealed class TaskTab : TextPage
             shown = (me.task, me.task?.step ?? 0, me.task?.count ?? 0, done);
             writeLines();
         }
+        if (!isJustOpened)
+            return;
+        // what is to be done now is seen first, under the step before it
+        isJustOpened = false;
+        panel.scroll.moveTo((lines.FindIndex(line => line.isCurrent) - 1) * rowHeight);
     }
 
     void writeLines()

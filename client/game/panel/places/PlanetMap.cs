@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 /// <summary>The planet with its places: where the player is, where the task leads, and the name of the place under the pointer.</summary>
 public sealed class PlanetMap : PanelView
 {
-    const int PictureWidth = 250, PictureHeight = 220, KeyStep = 5, Reach = 15;
+    const int PictureWidth = 250, PictureHeight = 220, KeyStep = 5, Reach = 15, HandHeight = 16;
     /// <summary>A task's map that is not on the picture is marked at this place of the planet.</summary>
     const int FallbackPlace = 4;
 
@@ -150,7 +150,7 @@ public sealed class PlanetMap : PanelView
             return;
         isSteered = true;
         lookX = Math.Clamp(lookX + dx * KeyStep, 0, PictureWidth);
-        lookY = Math.Clamp(lookY + dy * KeyStep, 0, PictureHeight);
+        lookY = Math.Clamp(lookY + dy * KeyStep, 0, PictureHeight - HandHeight);
         lookAt(lookX - panel.listWidth / 2, lookY - panel.listHeight / 2);
 
         static int held(int slot) => GameCanvas.keyHold[slot] ? 1 : 0;

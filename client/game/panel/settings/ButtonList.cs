@@ -11,6 +11,8 @@ public abstract class ButtonList : PanelView
     static readonly SharedImage newImage = new("/mainImage/new.png");
 
     Entry[] entries = [];
+    /// <summary>Then all captions stand in a column behind the marks.</summary>
+    bool hasSwitches;
 
     public IEnumerable<string> captions => entries.Select(entry => entry.caption);
 
@@ -21,15 +23,20 @@ public abstract class ButtonList : PanelView
 
     public override void open() => refresh();
 
-    public void refresh() => entries = [.. write()];
+    public void refresh()
+    {
+        entries = [.. write()];
+        hasSwitches = entries.Any(entry => entry.isOn != null);
+    }
 
     protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
     {
         PanelRow.plain(g, panel, y, isSelected);
         var entry = entries[row];
-        if (entry.isOn is { } isOn)
+        if (hasSwitches)
         {
-            TextFont.boldBrown.drawString(g, isOn ? "[x]" : "[  ]", panel.listX + MarkX, y + 6, TextFont.alignLeft);
+            if (entry.isOn is { } isOn)
+                TextFont.boldBrown.drawString(g, isOn ? "[x]" : "[  ]", panel.listX + MarkX, y + 6, TextFont.alignLeft);
             TextFont.boldBrown.drawString(g, entry.caption, panel.listX + SwitchX, y + 6, TextFont.alignLeft);
             return;
         }
