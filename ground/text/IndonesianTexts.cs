@@ -8,7 +8,7 @@ public abstract class IndonesianTexts : TextTable
         goLearnSkill = "Temui Master Phong (Earth) untuk mempelajari skill";
         goUpgradeSkill = "Saat kecakapanmu sudah maksimal, temui Master Phong (Earth) untuk meng-upgrade skill";
         proficiency = "Kecakapan";
-        deleteAccount = "Delete account";
+        deleteAccount = "Hapus account";
         gemBuyLimitToday = "Anda membeli banyak permata hari ini. Mari kita coba lagi besok!";
         consignRubyNotice = "Jika terjual, kamu akan menerima ruby, bukan gem. Apakah kamu ingin tetap menyerahkannya?";
         equip = "Mengalati";

@@ -127,8 +127,10 @@ static class LoginRequests
     /// <summary>The account stays, and can start anew.</summary>
     static void delete(Session session, ByteReader r)
     {
-        if (session is not { account: { } account, player: not null })
+        if (session is not { account: { } account, player: { } player })
             return;
+        if (session.server.clans.of(player.id) is { } clan)
+            ClanRequests.remove(session.server, clan, player.id);
         session.refuse(deleted);
         session.leave();
         account.character = null;

@@ -113,7 +113,7 @@ static class ClanRequests
         server.save();
     }
 
-    static void remove(PracticeServer server, Clan clan, int person)
+    public static void remove(PracticeServer server, Clan clan, int person)
     {
         int place = clan.members.FindIndex(member => member.id == person);
         ClanMember member = clan.members[place];

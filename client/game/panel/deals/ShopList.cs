@@ -169,7 +169,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
         {
             PanelHeader.line(panel, g, 0, TextTable.hello);
             if (shop.kind != ShopKind.Gifts)
-                PanelHeader.line(panel, g, 1, shop.kind == ShopKind.Lessons ? TextTable.whatToLearn : TextTable.whatToBuy);
+                PanelHeader.line(panel, g, 2, shop.kind == ShopKind.Lessons ? TextTable.whatToLearn : TextTable.whatToBuy);
         }
         if (shop.hasPages)
             PanelHeader.line(panel, g, 3, $"{TextTable.page} {shop.pages.page + 1}/{shop.pages.pages}");
