@@ -20,7 +20,7 @@ public static partial class AutoTraining
 
     static long waitEnd, lastComplaint;
 
-    /// <summary>Who is being walked to, and since when; whoever can't be reached is left in peace for a while.</summary>
+    /// <summary>Who is being walked to, and since when; then the monsters that are left in peace for a while.</summary>
     static Monster? approached;
     static long approachStart;
     static readonly Dictionary<int, long> leftAloneUntil = [];
@@ -84,10 +84,10 @@ public static partial class AutoTraining
 
         me.mobFocus = nearestMob();
         if (me.mobFocus is { } next)
-            return isHelped ? goTo(me, next) : strike(me, next);
+            return isHelped ? approach(me, next) : strike(me, next);
         // where the next monster comes back
         if (!isHelped && nextRespawnMob() is { } fallen)
-            return goTo(me, fallen);
+            return goTo(me, fallen.xFirst, fallen.yFirst);
         return false;
     }
 
@@ -99,7 +99,7 @@ public static partial class AutoTraining
         if (me.mySkill != skill)
             AutoSkill.use(skill);
         if (GameUtil.distance(monster.xFirst, monster.yFirst, me.cx, me.cy) > ReachOfBlow)
-            return goTo(me, monster);
+            return approach(me, monster);
 
         approached = null;
         (monster.x, monster.y) = (monster.xFirst, monster.yFirst);
@@ -115,7 +115,8 @@ public static partial class AutoTraining
     /// <summary>Blows in a row have a pace of their own.</summary>
     static bool isCombo(Skill? skill) => skill?.template.name.Contains("liên hoàn", StringComparison.OrdinalIgnoreCase) == true;
 
-    static bool goTo(Char me, Monster monster)
+    /// <summary>Not for ever: on foot some can't be reached.</summary>
+    static bool approach(Char me, Monster monster)
     {
         long now = SystemUtil.currentTimeMillis();
         if (approached != monster)
