@@ -66,7 +66,10 @@ public partial class GameCanvas
         return true;
     }
 
-    /// <summary>Escape closes what lies on top: a text box at once, all else as its right button does, or its only one.</summary>
+    /// <summary>
+    /// Escape closes what lies on top: a text box at once, all else as its right button does, or its only one.
+    /// It is always taken: an earlier press must close nothing that comes later.
+    /// </summary>
     static void leaveByEscape()
     {
         if (!Input.takeKey(KeySlot.escape))

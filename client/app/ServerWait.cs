@@ -24,8 +24,7 @@ static class ServerWait
     /// <summary>On every step, before anything else takes the keys.</summary>
     public static void update()
     {
-        // always taken: an earlier press must not end a later wait
-        if (Input.takeKey(KeySlot.escape) && isWaiting)
+        if (isWaiting && Input.takeKey(KeySlot.escape))
             offerServers();
         else if (!isWaiting && !isUnanswered || !isOnStartScreen || !isConnected)
             quietSince = SystemUtil.currentTimeMillis();

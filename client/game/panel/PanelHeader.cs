@@ -46,7 +46,7 @@ public static class PanelHeader
         avatar(panel, g, me.getAvatarImageId());
         line(panel, g, 0, TextTable.potentialPoints + ": " + FormatUtil.formatThousands(me.pointPool), isName: false);
         line(panel, g, 1, TextTable.power + ": " + FormatUtil.formatThousands(me.power));
-        line(panel, g, 2, TextTable.activePoint + ": " + me.activePoint);
+        line(panel, g, 2, TextTable.activePoint.Trim() + ": " + me.activePoint);
         if (me.rank > 0)
             line(panel, g, 3, "Top " + me.rank);
     }

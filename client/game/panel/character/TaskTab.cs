@@ -48,7 +48,9 @@ public sealed class TaskTab : TextPage
             return;
         // what is to be done now is seen first, under the step before it
         isJustOpened = false;
-        panel.scroll.moveTo((lines.FindIndex(line => line.isCurrent) - 1) * rowHeight);
+        int current = lines.FindIndex(line => line.isCurrent);
+        if ((current + 2) * rowHeight > visibleHeight)
+            panel.scroll.moveTo((current - 1) * rowHeight);
     }
 
     void writeLines()
