@@ -166,11 +166,12 @@ static class MapInfo
         TileMap.decors.removeAllElements();
         if (DrawContext.zoomLevel == 1)
             MapDecor.clearBlends();
-        MapDecor.mapPictureIds.removeAllElements();
+        ObjectList<string> lastMap = MapDecor.mapPictureIds;
+        MapDecor.mapPictureIds = new("mapPictureIds");
 
         bool plain = GameCanvas.lowGraphic && !TileMap.inMapSetD() && TileMap.mapId is < 45 or > 48;
         readDecors(r, plain);
-        dropUnusedDecorPictures();
+        dropUnusedDecorPictures(lastMap);
         readEffects(r, plain);
     }
 
@@ -235,9 +236,10 @@ static class MapInfo
         return StoredImage.imageFromBytes(data);
     }
 
-    static void dropUnusedDecorPictures() => MapDecor.loadedPictureIds.removeWhere(key =>
+    /// <summary>Those of the last map stay: players go back and forth.</summary>
+    static void dropUnusedDecorPictures(ObjectList<string> lastMap) => MapDecor.loadedPictureIds.removeWhere(key =>
     {
-        if (MapDecor.isMapPicture(key))
+        if (MapDecor.isMapPicture(key) || lastMap.contains(key))
             return false;
         MapDecor.tintedImages.remove(key);
         MapDecor.tintedImages.remove(key + "blend1");
