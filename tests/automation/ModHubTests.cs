@@ -162,6 +162,19 @@ public class ModHubTests
             string.Join(' ', Enumerable.Range(0, PlayerListOverlay.players.size()).Select(i => PlayerListOverlay.players.elementAt(i)!.name))));
     }
 
+    /// <summary>And neither reaches the map behind the list.</summary>
+    [Fact]
+    public void aTapOnAPlayersRowFocusesAndASecondOneGoesThere()
+    {
+        host.run(() => SmallWorld.character(10, 400, 48).name = "lan");
+        host.step(2);
+        host.tap(420, PlayerListOverlay.top + 5);
+        Assert.Equal(("lan", 48), host.run(() => (Char.myCharacter().charFocus?.name, Char.myCharacter().cx)));
+        host.tap(420, PlayerListOverlay.top + 5);
+        Assert.Equal(400, host.run(() => Char.myCharacter().cx));
+        Assert.Null(Char.myCharacter().currentMovePoint);
+    }
+
     [Fact]
     public void theRepeatedLineWaitsFiveSecondsAndOutlivesAnEmptyCommand()
     {

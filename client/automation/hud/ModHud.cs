@@ -95,10 +95,13 @@ public static class ModHud
             g.drawImage(ItemMap.flareImage, x + w / 2, y + image.getHeight() / 2, AnchorConst.VCENTER_HCENTER);
     }
 
+    /// <summary>The whole button, and some room beside it.</summary>
     public static void updateTouch()
     {
-        if (GameScreen.menuRightImage is { } image
-            && GameScreen.takeTap(GameCanvas.screenWidth - image.getWidth() - 15, menuButtonY, MenuTapSize, MenuTapSize))
+        if (GameScreen.menuRightImage is not { } image)
+            return;
+        int width = image.getWidth() + 15;
+        if (GameScreen.takeTap(GameCanvas.screenWidth - width, menuButtonY, width, MenuTapSize))
             ModMenu.openMenu();
     }
 
