@@ -13,8 +13,11 @@ static class Plants
         p.mark(curl((-12, -24), 3.6f, 170, 1.2f, 1.6f, .9f), new Ramp(Stone).shade);
         p.add(leaf((-13, -35), (-2, -37), 2.2f, .6f, .4f), Leaf, .8f, .4f);
         p.mark(box(-24, -7, 48, 9), 0x4FA9C4);
-        foreach (float x in new[] { -19f, -9.6f, 0, 9.6f, 19 })
-            p.add(oval((x, 3.4f), 4.9f, 3.4f), Stone, 1.4f, .6f);
+        foreach (float x in new[] { -10.6f, 0, 10.6f })
+            p.add(oval((x, 3.4f), 5.4f, 3.4f), Stone, 1.4f, .6f);
+        // the higher ones at the ends hold the water back
+        foreach (float x in new[] { -19.6f, 19.6f })
+            p.add(blob((x - 4.4f, 3), (x - 3.6f, -2), (x + .4f, -4), (x + 4, -1.4f), (x + 4.2f, 4), (x, 6.4f)), Stone, 1.6f, .7f);
         return p;
     }
 
