@@ -57,6 +57,14 @@ public static class Backgrounds
                 foreach (var (_, variant, mood) in variants.Where(v => v.id == d.id))
                     o.world.picture($"download/b{d.id}{i}-{variant}", Strip.PictureWidth, height, g => paint(new Strip(g, mood, height)), mood.sky[d.clearBand]);
             }
+        drawLake(o.res);
         Suns.draw(o.res);
+    }
+
+    /// <summary>What a boat under water passes.</summary>
+    static void drawLake(OutputFolder res)
+    {
+        foreach (var (name, height, paint) in new (string, int, Action<Strip>)[] { ("near", 100, reeds), ("far", 110, s => rocks(s, 1.3f, 16)), ("water", 150, skyBands) })
+            res.picture("bg/lake-" + name, Strip.PictureWidth, height, g => paint(new Strip(g, Underwater, height)));
     }
 }

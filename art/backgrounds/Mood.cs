@@ -44,6 +44,10 @@ public sealed record Mood(uint[] sky, (uint far, uint near, uint edge) rock, uin
         SkyIsles = new([0x8E9FDC, 0xAEB2E4, 0xCFC8E8, 0xEDDCE4, 0xFDEFDC], (0xC6C4E0, 0xA9AED6, 0xFBF2EC), 0xF1E4EA,
             (0x8FC0A8, 0xE6F2C0), (0x9C93C4, 0xE4D2E4), (0x7F7CB4, 0x6C6AA2, 0xD2C2E0), (0xFFFBF6, 0xDCD2EA), 0xF09A78);
 
+    /// <summary>From the light below the surface down to the bed of a lake.</summary>
+    public static readonly Mood Underwater = new([0x63BFD2, 0x52B0C9, 0x43A1BF, 0x3893B3, 0x2F85A6], (0x4C9FBA, 0x3A8BAA, 0x86CBD8), 0x3F93B2,
+        (0x3A8BAA, 0x86CBD8), (0x2F7896, 0x6DBBC8), (0x26637F, 0x1E536D, 0x58AEBD), (0x8FDCEB, 0x63BFD2), 0xF08FAE);
+
     /// <summary>The same place seen through mist: what stands near looks farther away.</summary>
     public Mood hazy(float part) => this with
     {

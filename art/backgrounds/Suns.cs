@@ -23,10 +23,10 @@ static class Suns
         cloud(res, 14, Harvest);
         res.picture("bg/sun15", 60, 60, g =>
         {
-            // a hole in the roof of the cave
-            g.fill(oval((30, 26), 26, 19), 0x8C7FB4);
-            g.fill(oval((30, 25), 23, 16), 0xBFE0DA);
-            g.fill(oval((31, 23), 18, 12), 0xE6F6E8);
+            // a hole in the roof of the cave; on a low screen it lies wholly above the view
+            g.fill(oval((30, 18), 26, 17), 0x8C7FB4);
+            g.fill(oval((30, 17), 23, 14.4f), 0xBFE0DA);
+            g.fill(oval((31, 15.4f), 18, 10.6f), 0xE6F6E8);
         });
         res.picture("bg/sun160", 70, 62, g => Places.skyIsland(g, SkyIsles, 35, 32, 28));
         res.picture("bg/sun161", 44, 34, g => Places.skyIsland(g, SkyIsles, 22, 10, 17, false));

@@ -69,7 +69,7 @@ public sealed partial class LuckyWheelScreen
     static void paintAmount(DrawContext g, SharedImage image, int x, int y, string text, int textX)
     {
         g.drawImage(image.get(), x, y, AnchorConst.VCENTER_HCENTER);
-        TextFont.regularYellow.drawString(g, text, textX, 2, TextFont.alignLeft, TextFont.regularGrey);
+        TextFont.regularYellow.drawOverWorld(g, text, textX, 2, TextFont.alignLeft);
     }
 
     void paintCost(DrawContext g)
@@ -86,9 +86,9 @@ public sealed partial class LuckyWheelScreen
             g.drawImage(lockedGemImage.get(), w - 119, 22, AnchorConst.VCENTER_HCENTER);
             g.drawImage(gemImage.get(), w - 122, 22, AnchorConst.VCENTER_HCENTER);
         }
-        TextFont.regularWhite.drawString(g, costText.of(totalCost), w - 110, 17, TextFont.alignLeft, TextFont.regularGrey);
+        TextFont.regularWhite.drawOverWorld(g, costText.of(totalCost), w - 110, 17, TextFont.alignLeft);
         g.drawImage(ticketImage.get(), w - 60, 22, AnchorConst.VCENTER_HCENTER);
-        TextFont.regularWhite.drawString(g, usedText.of(ticketsUsed()), w - 50, 17, TextFont.alignLeft, TextFont.regularGrey);
+        TextFont.regularWhite.drawOverWorld(g, usedText.of(ticketsUsed()), w - 50, 17, TextFont.alignLeft);
     }
 
     void paintButtons(DrawContext g)

@@ -314,7 +314,7 @@ public sealed class RadarScreen : Screen
         card.paintPreview(g, layout.previewX, layout.previewY);
         GameCanvas.resetTranslate(g);
 
-        TextFont.boldYellow.drawString(g, card.heading, layout.titleX, layout.titleY, TextFont.alignCenter);
+        TextFont.boldYellow.drawOverWorld(g, card.heading, layout.titleX, layout.titleY, TextFont.alignCenter);
         TextFont.regularWhite.drawString(g, card.number, layout.numberX, layout.numberY, TextFont.alignLeft);
         g.drawImage(amountFrame, layout.barX, layout.barY);
         g.setClip(layout.barX, layout.barY + DrawContext.getImageHeight(amountImage) - amountFill, DrawContext.getImageWidth(amountImage), amountFill);

@@ -13,8 +13,9 @@ public sealed class TransportScreen : Screen, IActionListener
     /// <summary>The vehicle has arrived so far behind the middle.</summary>
     const int ArrivalRoom = 30;
 
-    /// <summary>Sky and stars, or water and bubbles: behind, far off, near.</summary>
-    static readonly (int back, int far, int near)[] colours = [(0x000000, 0xE1DEDE, 0xE3E3E3), (0x2EA4FF, 0xA9FEFF, 0x72FDFF)];
+    /// <summary>Wind, or bubbles: far off and near.</summary>
+    static readonly (JourneyScenery scenery, int far, int near)[] places =
+        [(JourneyScenery.Clouds, 0xC8F0FF, 0xFFFFFF), (JourneyScenery.Lake, 0x8FDCEB, 0xD6F6F8)];
 
     public static TransportScreen? instance;
     public static Image? shipImage, submarineImage;
@@ -22,6 +23,7 @@ public sealed class TransportScreen : Screen, IActionListener
     public sbyte mode;
     /// <summary>Pixels that near particles move in a step; far ones move half of it.</summary>
     public int speed = StartSpeed;
+    int travelled;
     readonly int[] farX = new int[ParticleCount], nearX = new int[ParticleCount], particleY = new int[ParticleCount];
     /// <summary>The vehicle eases from the left to the middle, and its way is added to that.</summary>
     public int baseX, offsetX;
@@ -93,6 +95,7 @@ public sealed class TransportScreen : Screen, IActionListener
 
     void moveParticles()
     {
+        travelled += speed;
         for (int i = 0; i < ParticleCount; i++)
         {
             farX[i] = moved(farX[i], speed / 2);
@@ -119,9 +122,8 @@ public sealed class TransportScreen : Screen, IActionListener
 
     public override void paint(DrawContext g)
     {
-        var (back, far, near) = colours[mode == Spaceship ? 0 : 1];
-        g.setColor(back);
-        g.fillRect(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
+        var (scenery, far, near) = places[mode == Spaceship ? 0 : 1];
+        scenery.paint(g, travelled);
         paintParticles(g, far, farX, 10, 2);
         int x = baseX + offsetX + glide(), y = GameCanvas.halfHeight;
         if (mode == Spaceship)
@@ -136,7 +138,11 @@ public sealed class TransportScreen : Screen, IActionListener
     {
         g.setColor(colour);
         for (int i = 0; i < ParticleCount; i++)
-            g.fillRect(x[i], particleY[i], width, height);
+        {
+            // round ends
+            g.fillRect(x[i] + 1, particleY[i], width - 2, height);
+            g.fillRect(x[i], particleY[i] + 1, width, height - 2);
+        }
     }
 
     public void perform(int actionId, object? parameter)

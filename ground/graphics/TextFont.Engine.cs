@@ -11,7 +11,7 @@ public partial class TextFont
     /// <summary>By style. Reds, greens and blues are those of dyed cloth: they read on the paper of the panels.</summary>
     static readonly int[] colorTable =
     [
-        0x000000, 0xC9361F, 0x4A5CC0, 0xFFFFFF, 0xFFAA00, 0x532905, 0x005325, 0x2C8A2C,
+        0x000000, 0xC9361F, 0x4A5CC0, 0xFFFFFF, 0xB06A00, 0x532905, 0x005325, 0x2C8A2C,
         0x70B474, 0xFFEACC, 0x000000, 0x8FDCEB, 0x005325, 0xFFE27A, 0x555555, 0xC24A38,
         0x1F62B0, 0x4B8720, 0xEFEBEF, 0x7A1125, 0xFFDF2F, 0xE44A55, 0x3EF0E3, 0x474747,
         0xF59C38, 0xFF0000, 0xFFAA00, 0x00CC00, 0xFFFFFF, 0x637DFF, 0xF59C38,
@@ -28,7 +28,7 @@ public partial class TextFont
     static int WorldOutline => DrawContext.zoomLevel;
 
     /// <summary>Colours of names in the light of the world, by style.</summary>
-    static readonly Dictionary<int, int> worldColors = new() { [11] = 0x8FDCEB, [13] = 0xFFD25A, [15] = 0xFF9C86, [17] = 0xA8E06A, [18] = 0xFFF6DF, [21] = 0xFF6B5A };
+    static readonly Dictionary<int, int> worldColors = new() { [4] = 0xFFD25A, [11] = 0x8FDCEB, [13] = 0xFFD25A, [15] = 0xFF9C86, [17] = 0xA8E06A, [18] = 0xFFF6DF, [21] = 0xFF6B5A };
 
     // bold for captions, a lighter cut for running text and numbers
     const string BoldFile = "OpenSans_SemiCondensed-Bold.ttf", RegularFile = "OpenSans_SemiCondensed-SemiBold.ttf";

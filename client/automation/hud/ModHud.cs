@@ -34,9 +34,17 @@ public static class ModHud
         GameScreen.rightColumnTop = Math.Max(listEnd, menuButtonY + MenuTapSize + 2);
     }
 
-    /// <summary>The newest, where there isn't room for all above the players.</summary>
+    /// <summary>The newest, where there isn't room for all above the players. A low screen has one line for all: they take turns.</summary>
     static void paintBossNotices(DrawContext g, int y)
     {
+        const int TicksPerNotice = 90;
+        if (isLow)
+        {
+            // lower down stand the players' names
+            if (y <= NoticeTop + 2 && ModHub.bossNotices.size() is > 0 and var count)
+                ModHub.bossNotices.elementAt(GameCanvas.gameTick / TicksPerNotice % count)?.paint(g, freeRight(y), y, TextFont.alignRight);
+            return;
+        }
         int room = (PlayerListOverlay.top - y) / 10;
         for (int i = Math.Max(0, ModHub.bossNotices.size() - room); i < ModHub.bossNotices.size(); i++, y += 10)
             ModHub.bossNotices.elementAt(i)?.paint(g, freeRight(y), y, TextFont.alignRight);

@@ -228,7 +228,7 @@ public sealed partial class GameScreen
         int y = GameCanvas.screenHeight - 13;
         g.setClip(0, y, GameCanvas.screenWidth, 15);
         g.fillRect(0, y, GameCanvas.screenWidth, 15, 0, 50);
-        TextFont.boldYellow.drawString(g, text, tickerX, y, TextFont.alignLeft, TextFont.boldBrown);
+        TextFont.boldYellow.drawOverWorld(g, text, tickerX, y, TextFont.alignLeft);
         resetTranslateClip(g);
     }
 

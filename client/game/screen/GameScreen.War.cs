@@ -92,7 +92,7 @@ public sealed partial class GameScreen
     {
         if (GameCanvas.gameTick % 10 == 0 || warTime.Length == 0)
             warTime = SystemUtil.formatTimeLeft(war.lastChangeTime, war.timeLeft, true, false);
-        TextFont.boldYellow.drawString(g, warTime, x + 1, y + emblemHeight / 2 - TextFont.boldDarkGreen.getHeight() / 2, TextFont.alignCenter);
+        TextFont.boldYellow.drawOverWorld(g, warTime, x + 1, y + emblemHeight / 2 - TextFont.boldDarkGreen.getHeight() / 2, TextFont.alignCenter);
 
         int nameY = y + barHeight + DrawContext.getImageHeight(setMarkImage) / 2 + 7;
         fontForColor(war.const4).drawString(g, war.title, x - 5, nameY, TextFont.alignRight);

@@ -214,7 +214,7 @@ public sealed class CombineScene : PanelLayer
         paintIcons(g);
         words.paint(g, words.insideView(centreX), Math.Max(BubbleHeight, centreY - 12), 1);
         if (resultName != "")
-            TextFont.boldYellow.drawStringBorder(g, resultName, centreX, nameY, TextFont.alignCenter, TextFont.boldBrown);
+            TextFont.boldYellow.drawOverWorld(g, resultName, centreX, nameY, TextFont.alignCenter);
     }
 
     void paintIcons(DrawContext g)

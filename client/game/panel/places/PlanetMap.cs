@@ -106,7 +106,7 @@ public sealed class PlanetMap : PanelView
         string name = TileMap.nameOf(place.map);
         int half = TextFont.boldYellow.getWidth(name) / 2;
         int x = Math.Clamp(place.x, half + 2, Math.Max(half + 2, PictureWidth - half - 2));
-        TextFont.boldYellow.drawString(g, name, left + x, top + Math.Max(0, place.y - 18), TextFont.alignCenter, TextFont.regularGrey);
+        TextFont.regularYellow.drawOverWorld(g, name, left + x, top + Math.Max(0, place.y - 18), TextFont.alignCenter);
     }
 
     /// <summary>An arrow at each edge behind which the goal lies.</summary>

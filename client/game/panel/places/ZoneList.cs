@@ -4,8 +4,8 @@ namespace Quorvane.Game;
 public sealed class ZoneList : PanelView
 {
     /// <summary>By how full a zone is: room, busy, full.</summary>
-    static readonly int[] loadColours = [0x00AA00, 0xE0F812, 0xD80000];
-    const int Busy = 1, Hidden = -1;
+    static readonly int[] loadColours = [0x7DBE4B, 0xFFD25A, 0xE4573D];
+    const int Hidden = -1;
 
     public override int rowCount => GameScreen.zoneIds.Length;
 
@@ -15,8 +15,7 @@ public sealed class ZoneList : PanelView
         PanelRow.ground(g, panel, y, isSelected, PanelRow.Worn, loadColours[load]);
         if (GameScreen.zoneIds[row] != Hidden)
         {
-            var number = load == Busy ? TextFont.regularGrey : TextFont.regularYellow;
-            number.drawString(g, GameScreen.zoneIds[row].ToString(), panel.listX + PanelRow.CellWidth / 2, y + 6, TextFont.alignCenter);
+            TextFont.regularWhite.drawOverWorld(g, GameScreen.zoneIds[row].ToString(), panel.listX + PanelRow.CellWidth / 2, y + 6, TextFont.alignCenter);
             TextFont.regularDarkGreen.drawString(g, $"{GameScreen.zonePlayers[row]}/{GameScreen.zoneMaxPlayers[row]}",
                 panel.listX + PanelRow.TextLeft, y + 6, TextFont.alignLeft);
         }
