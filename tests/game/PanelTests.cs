@@ -3,21 +3,10 @@ using Quorvane.Engine;
 namespace Quorvane.Tests;
 
 /// <summary>The panel's frame, with lists that need nothing but the client: it slides, scrolls, chooses, asks and closes.</summary>
-[Collection("client")]
-public sealed class PanelTests : IDisposable
+public sealed class PanelTests : InTheWorld
 {
-    readonly ClientHost host;
-    readonly ServerTalk server;
-
-    public PanelTests(ClientHost host)
-    {
-        this.host = host;
-        server = new ServerTalk(host);
-        SampleMessages.enter(server);
+    public PanelTests(ClientHost host) : base(host) =>
         host.run(() => TextTable.selectLanguage(TextTable.ENGLISH));
-    }
-
-    public void Dispose() => server.Dispose();
 
     static GamePanel panel => GameCanvas.panel;
     static Char me => Char.myCharacter();

@@ -1,22 +1,9 @@
 namespace Quorvane.Tests;
 
 /// <summary>The clan's board, what a role allows, and private texts, while the lists change under the player's hands.</summary>
-[Collection("client")]
-public sealed class PeopleListTests : IDisposable
+public sealed class PeopleListTests(ClientHost host) : InTheWorld(host)
 {
     const int Stranger = 90;
-
-    readonly ClientHost host;
-    readonly ServerTalk server;
-
-    public PeopleListTests(ClientHost host)
-    {
-        this.host = host;
-        server = new ServerTalk(host);
-        SampleMessages.enter(server);
-    }
-
-    public void Dispose() => server.Dispose();
 
     static GamePanel panel => GameCanvas.panel;
     static ClanTab tab => panel.view<ClanTab>();

@@ -1,20 +1,7 @@
 namespace Quorvane.Tests;
 
-[Collection("client")]
-public sealed class WorldMessageTests : IDisposable
+public sealed class WorldMessageTests(ClientHost host) : InTheWorld(host)
 {
-    readonly ClientHost host;
-    readonly ServerTalk server;
-
-    public WorldMessageTests(ClientHost host)
-    {
-        this.host = host;
-        server = new ServerTalk(host);
-        SampleMessages.enter(server);
-    }
-
-    public void Dispose() => server.Dispose();
-
     static Char me => Char.myCharacter();
 
     static Bytes b(params int[] values) => new Bytes().b(values);

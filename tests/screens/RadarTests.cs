@@ -3,23 +3,14 @@ using Quorvane.Engine;
 namespace Quorvane.Tests;
 
 /// <summary>The album of cards, turned by keys and mouse.</summary>
-[Collection("client")]
-public sealed class RadarTests : IDisposable
+public sealed class RadarTests : InTheWorld
 {
-    readonly ClientHost host;
-    readonly ServerTalk server;
-
-    public RadarTests(ClientHost host)
+    public RadarTests(ClientHost host) : base(host)
     {
-        this.host = host;
-        server = new ServerTalk(host);
-        SampleMessages.enter(server);
         host.run(() => GameScreen.itemOptionTemplates = [.. Enumerable.Range(0, 4).Select(i => new ItemOptionTemplate { id = i, name = "option" + i })]);
         host.step(2);
         server.requests();
     }
-
-    public void Dispose() => server.Dispose();
 
     static RadarScreen album => RadarScreen.gI();
     static RadarCard card(int index) => RadarScreen.allCards.elementAt(index)!;

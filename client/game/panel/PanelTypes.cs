@@ -7,7 +7,8 @@ public static class PanelTypes
     {
         [PanelKind.Character] = new(characterTab)
         {
-            names = static p => p.characterTabs,
+            // the clan's tab comes with a task; before the first one there are the others
+            names = static p => p.characterTabs is [] ? TextTable.mainTabs : p.characterTabs,
             hasNews = static (p, tab) => GameScreen.clanNotice && characterTab(p, tab) == clanTab,
         },
         [PanelKind.Shop] = new(shopTab) { beside = PanelKind.SideBag, opened = keepLook, left = restoreLook },
