@@ -177,6 +177,35 @@ public sealed class PanelTests : InTheWorld
             (false, false, PanelKind.Character, true), (false, false, PanelKind.Character, false)], open);
     }
 
+    /// <summary>From the menu button over a wrong tab to the map, and out again.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void whoTapsWhereTheHandPointsSeesTheMapAndComesBack(int task)
+    {
+        server.says(40, new Bytes().s(task).b(0).u("Quest").u("").b(1).u("Find the way").b(5).s(0).u("").s(0).s(-1));
+        host.run(() =>
+        {
+            (me.hp, me.mp, SpeechPopup.current, TileMap.mapId) = (100, 100, null, 21);
+            QuestGuidePointer.reset();
+            panel.open(PanelKind.Character);
+            panel.selectTab(2);
+            panel.close();
+        });
+        var seen = new List<int>();
+        do
+        {
+            host.step(30);
+            (int x, int y) = host.run(() => { QuestGuidePointer.chooseTarget(); return (QuestGuidePointer.x, QuestGuidePointer.y); });
+            host.tap(x, y);
+            host.step(30);
+            seen.Add(host.run(() => panel.isShown ? panel.type : -1));
+        }
+        while (seen[^1] != -1 && seen.Count < 9);
+        Assert.Contains(PanelKind.PlanetMap, seen);
+        Assert.Equal(-1, seen[^1]);
+    }
+
     [Fact]
     public void theOtherWindowSizeIsStoredEachTimeAndNoRecordIsLost() => host.run(() =>
     {

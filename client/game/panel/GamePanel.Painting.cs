@@ -89,11 +89,11 @@ public sealed partial class GamePanel
         string[] name = tabNames[tab];
         bool hasTwoLines = name.Length > 1 && name[1] != "";
         int centre = left + tabWidth / 2;
+        if (GameCanvas.isPointerDown && GameCanvas.isPointerHoldIn(left, tabBarY, tabWidth - 1, TabHeight - 3))
+            g.drawImage(ItemMap.flareImage, centre, tabBarY + 10, AnchorConst.VCENTER_HCENTER);
         font.drawString(g, name[0], centre, tabBarY + (hasTwoLines ? 1 : 7), TextFont.alignCenter);
         if (hasTwoLines)
             font.drawString(g, name[1], centre, tabBarY + 12, TextFont.alignCenter);
-        if (GameCanvas.isPointerDown && GameCanvas.isPointerHoldIn(left, tabBarY, tabWidth - 1, TabHeight - 3))
-            g.drawImage(ItemMap.flareImage, centre, tabBarY + 10, AnchorConst.VCENTER_HCENTER);
         if (GameCanvas.gameTick % 20 < 10 && kind.hasNews(this, tab))
             g.drawImage(ItemMap.flareImage, centre, tabBarY + TabHeight - 3, AnchorConst.VCENTER_HCENTER);
     }

@@ -45,6 +45,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public bool isShown;
     /// <summary>How far the panel is from its place, and where it goes: 0 is open.</summary>
     public int slideX, slideTarget;
+    public bool isSliding => slideX != slideTarget;
     int slideRemainder, openGuard;
     bool closeRequested;
     Action? afterClosing;

@@ -371,7 +371,8 @@ public static class QuestGuidePointer
             return;
         if (arrowEnabled && inWorld)
             paintArrow(g, me);
-        if (!visible || GameCanvas.menu.showing && GameCanvas.menu.isSliding() || SpeechPopup.scroll != null || Char.awaitingMap || GameCanvas.currentScreen is not GameScreen)
+        if (!visible || GameCanvas.menu.showing && GameCanvas.menu.isSliding() || SpeechPopup.scroll != null || Char.awaitingMap || GameCanvas.currentScreen is not GameScreen
+            || GameCanvas.panel is { isShown: true, isSliding: true })
             return;
 
         GameCanvas.resetTranslate(g);

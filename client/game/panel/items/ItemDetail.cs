@@ -77,8 +77,8 @@ public static class ItemDetail
             appendOption(text, option);
         if (kind.powerRequired > 1)
             appendPower(text, kind.powerRequired);
-        else if (showsComparison(item))
-            text.Append('\n'); // room for the sign beside the lines
+        else if (showsComparison(item) || !text.ToString().Contains('\n'))
+            text.Append('\n'); // room for the icon, or the sign under it, beside the lines
         text.Append("\n--\n|6|").Append(kind.description);
         if (!string.IsNullOrEmpty(item.info))
             text.Append(kind.description == "" ? "" : "\n--").Append("\n|2|").Append(item.info);
