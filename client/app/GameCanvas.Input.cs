@@ -210,8 +210,6 @@ public partial class GameCanvas
     /// <summary>The pointer is down or was released in this frame, and lies in the rectangle; edges count.</summary>
     public static bool isPointerHoldIn(int x, int y, int w, int h) => Pointer.isIn(x, y, w, h);
 
-    public static bool isPointerInRect(int x, int y, int w, int h) => isPointerHoldIn(x, y, w, h);
-
     public static bool isMouseIn(int x, int y, int w, int h) => x <= pxMouse && pxMouse <= x + w && y <= pyMouse && pyMouse <= y + h;
 
     /// <summary>The map point can be seen on the game screen.</summary>

@@ -96,8 +96,6 @@ public partial class Main
         updateCount++;
         NativeKeyboard.update();
         GameMidlet.gameCanvas.update();
-        Image.serviceCreateRequests();
-        DataInput.serveOpenRequest();
         SoundManager.serveRequests();
         WebRequestPump.update();
         f = (f + 1) % 9;

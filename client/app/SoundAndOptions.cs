@@ -69,12 +69,6 @@ public partial class SoundAndOptions
             play(soundStep, volume);
     }
 
-    public void playRunStepAlt(float volume)
-    {
-        if (isStepTick)
-            play(soundSecondStep, 0.2f);
-    }
-
     /// <summary>Twins, so that two blows in a row differ.</summary>
     public void playAttackSwing(bool heavy, float volume)
     {
@@ -96,7 +90,6 @@ public partial class SoundAndOptions
     public void playLaunchB() => play(soundLaunchBow, 0.3f);
     public void playLaunchC() => play(soundBlowpipe, 0.3f);
     public void playLaunchD() => play(soundLaunchWhistle, 0.3f);
-    public void playShotFly() => play(soundShotHit, 0.5f);
     public void playProjectileHit() => play(soundShotHit, 0.5f);
     public void playMonsterShot(int kind) => play(kind == 13 ? soundSpit : soundBlowpipe, 0.1f);
 

@@ -208,9 +208,6 @@ public class TextField : IActionListener
 
     static void setKeyboardText(string s) => keyboard?.text = s;
 
-    /// <summary>Does nothing; panels call it when they have set up a prompt for a number on a touch screen.</summary>
-    public void touchHook() { }
-
     void refreshMask()
     {
         if (inputType == INPUT_PASSWORD && maskedText.Length != text.Length)

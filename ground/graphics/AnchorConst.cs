@@ -10,7 +10,6 @@ public static class AnchorConst
     public const int BOTTOM_LEFT = DrawContext.ANCHOR_BOTTOM | DrawContext.ANCHOR_LEFT;
     public const int BOTTOM_RIGHT = DrawContext.ANCHOR_BOTTOM | DrawContext.ANCHOR_RIGHT;
     public const int VCENTER_HCENTER = DrawContext.ANCHOR_VCENTER | DrawContext.ANCHOR_HCENTER;
-    public const int VCENTER_LEFT = DrawContext.ANCHOR_VCENTER | DrawContext.ANCHOR_LEFT;
 
     public static readonly int[] backgroundColors =
     [

@@ -30,8 +30,4 @@ public partial class DrawContext
         float end = (to & 255) / 256f;
         return (int)Math.Clamp(start + t * (start + 255 * end), 0, 255);
     }
-
-    /// <summary>0xRRGGBB from channels 0 to 1.</summary>
-    public static int toRGB(float red, float green, float blue, float opacity) =>
-        (int)(red * 255) << 16 | (int)(green * 255) << 8 | (int)(blue * 255);
 }

@@ -25,13 +25,6 @@ public partial class DrawContext
     public void drawImage(Image? image, float x, float y, int anchor) =>
         drawRegion(image, 0, 0, getImageWidth(image), getImageHeight(image), TRANS_NONE, x, y, anchor);
 
-    /// <summary>Takes the picture's pixels as logical ones, so it comes out larger than drawImage shows it.</summary>
-    public void drawImageRaw(Image? image, int x, int y, int anchor)
-    {
-        if (image != null)
-            drawRegion(image, 0, 0, image.width, image.height, TRANS_NONE, x, y, anchor);
-    }
-
     public void drawRegion(Image? image, int sx, int sy, int w, int h, int transform, int x, int y, int anchor)
     {
         if (image == null)

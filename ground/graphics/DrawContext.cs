@@ -9,7 +9,6 @@ public partial class DrawContext
 {
     public const int ANCHOR_HCENTER = 1, ANCHOR_VCENTER = 2, ANCHOR_LEFT = 4, ANCHOR_RIGHT = 8,
         ANCHOR_TOP = 16, ANCHOR_BOTTOM = 32, ANCHOR_BASELINE = 64;
-    public const int LINE_SOLID = 0, LINE_DOTTED = 1;
 
     /// <summary>Device pixels for one logical pixel.</summary>
     public static int zoomLevel = 1;
@@ -88,12 +87,6 @@ public partial class DrawContext
         fillRect(x, y + h, w + 1, 1);
     }
 
-    /// <summary>Darkens an area; the image isn't drawn.</summary>
-    public void dimRect(Image? image, int x, int y, int w, int h) => fillRect(x, y, w, h, 0, 0);
-
-    /// <summary>The corners stay square.</summary>
-    public void fillRoundRect(int x, int y, int w, int h, int arcW, int arcH) => fillRect(x, y, w, h);
-
     /// <summary>Straight lines are a logical pixel thick, slanted ones a device pixel.</summary>
     public void drawLine(int x1, int y1, int x2, int y2)
     {
@@ -132,9 +125,6 @@ public partial class DrawContext
         var clip = clipping ? effectiveClip() : everything;
         style.glyphs.draw(painter, text, left, originY() + y * zoomLevel, style.color, new Area(clip.x, clip.y, clip.w, clip.h));
     }
-
-    /// <summary>Slanted lines need no preparation here.</summary>
-    public void prepareLineMaterial() { }
 
     static readonly (int x, int y, int w, int h) everything = (-1 << 20, -1 << 20, 1 << 21, 1 << 21);
 

@@ -8,7 +8,6 @@ public class FramePainter
     const int SimpleLine = 0x664400;
 
     public const int frameFill = 0xF0E6C3;
-    public const int darkBrown = 0x3C1400;
     /// <summary>What the menu and the game screen keep free above the bottom edge.</summary>
     public static int bottomBarHeight = 24;
     /// <summary>Top left, bottom left, top right, bottom right, top centre, bottom centre.</summary>

@@ -18,17 +18,6 @@ public partial class TextFont
     public static TextFont outlineRed = null!, outlineWhite = null!, outlineYellow = null!, outlineGreen = null!,
         outlineRed2 = null!, outlineBlue = null!;
 
-    // second names of the same fonts
-    public static TextFont boldRed2 => boldRed;
-    public static TextFont boldDarkGreen2 => boldDarkGreen;
-    public static TextFont boldGreen2 => boldGreen;
-    public static TextFont regularCyan2 => regularCyan;
-    public static TextFont regularYellow2 => regularYellow;
-    public static TextFont regularYellow3 => regularYellow;
-    public static TextFont regularGreen2 => regularGreen;
-    public static TextFont regularGrey2 => regularGrey;
-    public static TextFont regularWhite2 => regularWhite;
-
     public static void initFonts()
     {
         openFonts.Clear();

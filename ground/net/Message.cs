@@ -29,7 +29,4 @@ public sealed class Message
     public sbyte[]? getData() => writer.toByteArray();
 
     public int readInt() => reader.readInt();
-
-    /// <summary>Nothing: a request that was handed to a session still waits in its queue.</summary>
-    public void cleanup() { }
 }

@@ -53,8 +53,6 @@ public static class FormatUtil
 
     public static string replace(string text, string old, string with) => text.Replace(old, with);
 
-    public static int randomOnce(int n) => new RandomSource().nextInt(n);
-
     /// <summary>A blob behind its int length; null, with the rest of the data skipped, when the length can't be true.</summary>
     public static sbyte[]? readByteArray(ByteReader reader)
     {

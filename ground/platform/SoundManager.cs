@@ -79,9 +79,6 @@ public static class SoundManager
 
     public static bool isMusicPlaying() => music is { isPlaying: true };
 
-    /// <summary>There is no second music player.</summary>
-    public static bool isSourcePlaying() => false;
-
     /// <summary>Does what other threads asked for; called on every step.</summary>
     public static void serveRequests() => requests.serve();
 

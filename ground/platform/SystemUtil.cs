@@ -35,8 +35,6 @@ public static partial class SystemUtil
 
     public static void freeMemory() => GC.Collect();
 
-    public static Image? getImageByName(string path) => PackedImage.load(path);
-
     /// <summary>The strip of a picture that the server sends by name; null until it has arrived.</summary>
     public static FrameStrip? getFrameStripByName(string name)
     {
@@ -48,9 +46,6 @@ public static partial class SystemUtil
         int frameHeight = entry.frameCount == 0 ? 0 : image.getHeight() / entry.frameCount;
         return entry.strip = new FrameStrip(image, image.getWidth(), Math.Max(frameHeight, 1));
     }
-
-    /// <summary>Half black, 10 wider than asked for.</summary>
-    public static void paintShade(DrawContext g, int x, int y, int w, int h) => g.fillRect(x, y, w + 10, h, 0, 90);
 
     public static void reset()
     {

@@ -17,7 +17,6 @@ public sealed class PanelScroll
     /// <summary>0 or more.</summary>
     public int max { get; private set; }
     public bool isPressed { get; private set; }
-    public bool isFlung => fling != 0;
 
     int remainder, fling;
     int pressFrames, pressStartY;

@@ -34,8 +34,6 @@ public sealed partial class GameScreen
     public static int menuButtonX, menuButtonY, chatButtonX, chatButtonY, touchButtonBaseY;
     public static int attackButtonX, attackButtonY, focusButtonX, focusButtonY;
 
-    public static int boxX, boxY, boxW = 140, boxH = 160;
-
     static void resetViewState()
     {
         screenW = screenH = halfScreenW = halfScreenH = 0;
@@ -51,9 +49,6 @@ public sealed partial class GameScreen
         skillBarX = skillBarY = skillSlotSize = skillSlotGap = 0;
         menuButtonX = menuButtonY = chatButtonX = chatButtonY = touchButtonBaseY = 0;
         attackButtonX = attackButtonY = focusButtonX = focusButtonY = 0;
-        boxX = boxY = 0;
-        boxW = 140;
-        boxH = 160;
     }
 
     /// <summary>Fits view, camera and buttons to the canvas and the map; x and y -1 centre on the own character.</summary>
@@ -234,29 +229,6 @@ public sealed partial class GameScreen
             skillSlotX[i] = (upper ? i - perRow : i) * pitch;
             skillSlotY[i] = skillBarY - (upper ? 32 : 0);
         }
-    }
-
-    /// <summary>Places the centred dialog box of the game screen.</summary>
-    public static void layoutCentreBox(int w, int h)
-    {
-        if (GameCanvas.screenWidth == 128 || GameCanvas.screenHeight <= 208)
-            (w, h) = (126, 160);
-        (boxW, boxH) = (w, h);
-        boxX = halfScreenW - w / 2;
-        boxY = halfScreenH - h / 2;
-        if (GameCanvas.isTouch)
-        {
-            if (GameCanvas.screenHeight <= 240)
-                boxY -= 10;
-            if (!GameCanvas.isWidthUpTo319 && GameCanvas.currentScreen is GameScreen)
-            {
-                boxW = 310;
-                boxX = screenW / 2 - 155;
-            }
-        }
-        boxY = Math.Max(boxY, GameCanvas.screenHeight > 208 ? 0 : -10);
-        if (GameCanvas.screenHeight == 208 && boxY <= 9)
-            boxY = 10;
     }
 
     /// <summary>Moves the camera at once, as it would stand for somebody at this height; for a screen that then holds it.</summary>

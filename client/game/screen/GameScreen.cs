@@ -210,12 +210,7 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
     public static int taskMapValue() =>
         Char.myCharacter().task is { } task && (uint)task.step < (uint)taskMapTable.Length ? taskMapTable[task.step] : -1;
 
-    public static bool mapIdAbove62() => TileMap.mapId > 62;
-    public static bool mapIdIn53To62() => TileMap.mapId is >= 53 and <= 62;
-
     public static bool isBagFull() => Array.IndexOf(Char.myCharacter().bagItems, null) < 0;
-
-    public bool isDragonCalled() => dragonCalled;
 
     /// <summary>Runs one step of every object of a list; one that fails costs only itself. Steps are static lambdas: no allocation.</summary>
     static void forEach<T>(string place, ObjectList<T> list, Action<T> step) where T : class

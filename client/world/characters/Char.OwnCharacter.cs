@@ -95,19 +95,4 @@ public partial class Char
         countdownSeconds = (short)seconds;
         countdownLastTime = countdownNow = SystemUtil.currentTimeMillis();
     }
-
-    /// <summary>Whether the server sent a picture for a flag; true while it sent none at all.</summary>
-    public static bool hasFlag(int flagId)
-    {
-        bool anyEntry = false;
-        for (int i = 0; i < GameScreen.flagImages.size(); i++)
-        {
-            if (GameScreen.flagImages.elementAt(i) is not { } entry)
-                continue;
-            if (entry.flag == (sbyte)flagId)
-                return true;
-            anyEntry = true;
-        }
-        return !anyEntry;
-    }
 }

@@ -34,7 +34,6 @@ public partial class Char
         return null;
     }
 
-    public bool isOnDeadSkillSelected() => mySkill?.template.type == SkillTemplate.OnDead;
     public bool isSelfSkill() => mySkill?.template.type == SkillTemplate.Self;
     public bool isSupportSkill() => mySkill?.template.type == SkillTemplate.Support;
 

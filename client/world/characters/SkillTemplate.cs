@@ -17,7 +17,6 @@ public sealed class SkillTemplate
     public Skill[] skills = [];
     public string infoText = "";
 
-    public bool isAttack() => type == Attack;
     public bool isSupport() => type == Support;
     public bool isSelf() => type == Self;
     public bool isOnDead() => type == OnDead;

@@ -36,7 +36,6 @@ public partial class Item
     public bool keepSeparate;
     public bool hasSpecialPrice;
     public string? info, content;
-    public string shopText = "";
     /// <summary>How much better than the worn item of the same type.</summary>
     public int compareValue;
     public sbyte consignFlag;
