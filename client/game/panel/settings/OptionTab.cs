@@ -9,6 +9,8 @@ public sealed class OptionTab : ButtonList
     /// <summary>The server allows the account to be deleted here.</summary>
     public static bool offersDeletion;
 
+    public static void reset() => offersDeletion = false;
+
     static readonly Dictionary<int, Action<object?>> commands = new()
     {
         [DeleteAccount] = static _ => { GameCanvas.endDlg(); RequestSender.gI().deleteAccount(); },
