@@ -152,7 +152,7 @@ static class Signs
         g.draw(p);
     }
 
-    static void gem(Canvas g, Ramp k)
+    internal static void gem(Canvas g, Ramp k)
     {
         var p = new Drawing { ink = .8f };
         var cut = poly((4, 1.6f), (10, 1.6f), (12.6f, 5.2f), (7, 12), (1.4f, 5.2f));

@@ -30,6 +30,7 @@ static class NamedIcons
         icons.add(1410, 40, 40, g => g.at(20, 38, cauldron()));
         icons.add(5427, 18, 12, g => g.draw(flag()));
         icons.add(7223, 14, 14, g => g.at(-1, -1, ItemIcons.charm(Lake, Sun), .68f, .68f));
+        icons.add(7224, 14, 13, g => Signs.gem(g, 0xE45A86));
         icons.add(12346, 12, 11, g => g.at(6, 5.5f, coin()));
         icons.add(5820, 24, 24, g => g.at(12, 12, question()));
 

@@ -51,9 +51,12 @@ static class ShopRequests
             (p, item) => p.s(item.id).i(item.gold, item.gems));
     }
 
+    /// <summary>The icon beside a price.</summary>
+    const int SmallRuby = 7224;
+
     public static void openRarities(Player player) =>
         show(player, OtherMoney, buyGoods, [(rarities, [.. Items.all.Where(item => item.rubies > 0 && suits(player, item))])],
-            (p, item) => p.s(item.id).s(Items.find(Items.Ruby).icon).i(item.rubies));
+            (p, item) => p.s(item.id).s(SmallRuby).i(item.rubies));
 
     public static void openArmfuls(Player player) =>
         show(player, Stacks, buyArmful, [(armful, armfuls)], (p, ware) => p.s(ware.stack.item).i(ware.gold, ware.gems, ware.stack.quantity), ware => ware.stack.kind);

@@ -173,7 +173,7 @@ public sealed partial class GameScreen
     {
         if (c.chatBubble is not { } bubble)
             return;
-        int x = c.cx, y = c.cy - c.nameTop() + TailGap;
+        int x = c.cx, y = c.cy - c.nameTop() - c.nameLift + TailGap;
         // near the map's edges whoever is seen is also understood
         if (x >= camX && x <= camX + screenW)
             x = camX + bubble.insideView(x - camX);

@@ -195,7 +195,7 @@ public sealed class InfoBubble
     /// <summary>The portrait flies beside the player's head, the box above the name.</summary>
     (int x, int y) noticePlace()
     {
-        int lift = Char.myCharacter().nameTop() - PlayerTop - GameScreen.TailGap;
+        int lift = Char.myCharacter().nameTop() + Char.myCharacter().nameLift - PlayerTop - GameScreen.TailGap;
         return (box.insideView(x), leaving ? y - lift : Math.Max(y - lift, 1 - box.boxTop));
     }
 

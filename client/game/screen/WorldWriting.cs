@@ -23,14 +23,14 @@ public static class WorldWriting
         paint(g, font, name, x, y, fixedNames);
     }
 
-    /// <summary>The name of somebody who walks: it gives way to the others.</summary>
-    public static void paintName(DrawContext g, TextFont font, string name, int x, int y)
+    /// <summary>The name of somebody who walks: it gives way to the others. Gives how much higher it stands for that.</summary>
+    public static int paintName(DrawContext g, TextFont font, string name, int x, int y)
     {
         startFrame();
-        paint(g, font, name, x, y, movingNames);
+        return paint(g, font, name, x, y, movingNames);
     }
 
-    static void paint(DrawContext g, TextFont font, string name, int x, int y, List<Place> own)
+    static int paint(DrawContext g, TextFont font, string name, int x, int y, List<Place> own)
     {
         int width = font.getWidth(name);
         var place = new Place(x - width / 2, y, width);
@@ -38,6 +38,7 @@ public static class WorldWriting
             place = place with { top = place.top - LineHeight };
         own.Add(place);
         font.drawOverWorld(g, name, x, place.top, TextFont.alignCenter);
+        return y - place.top;
     }
 
     // those who stay are painted last: their places are those of the frame before

@@ -252,7 +252,8 @@ public partial class Char
             return;
         if (Math.Abs(cx - arrowTargetX) < 101)
         {
-            g.drawImage(QuestGuidePointer.handImage, arrowTargetX - 30, arrowTargetY - 55, TopLeft);
+            // beside the body, below the name
+            g.drawImage(QuestGuidePointer.handImage, arrowTargetX - 32, arrowTargetY - 34, TopLeft);
             return;
         }
         int x = cx, y, transform;

@@ -29,13 +29,13 @@ public partial class Char
         {
             if (!labelVisible && typePk is not (3 or 4 or 5))
                 return;
-            WorldWriting.paintName(g, nameFont(false), name, cx, cy - above);
-            drawNameIcon(g, nameFont(false), cy - above + 2);
+            nameLift = WorldWriting.paintName(g, nameFont(false), name, cx, cy - above);
+            drawNameIcon(g, nameFont(false), cy - above - nameLift + 2);
         }
         else if (focused)
         {
-            WorldWriting.paintName(g, nameFont(true), name, cx, cy - above);
-            drawNameIcon(g, nameFont(true), cy - above + 2);
+            nameLift = WorldWriting.paintName(g, nameFont(true), name, cx, cy - above);
+            drawNameIcon(g, nameFont(true), cy - above - nameLift + 2);
         }
         else if (charFocus == null)
         {
@@ -50,6 +50,9 @@ public partial class Char
         var row = frameTable[Math.Clamp(frame, 0, frameTable.Length - 1)][HeadRow];
         return row[2] - (pieceOf(partAt(animatedHeadId(head)), row)?.dy ?? 0);
     }
+
+    /// <summary>How much higher the name stands than usual, above those of others.</summary>
+    public int nameLift;
 
     /// <summary>From the feet to the upper edge of the name.</summary>
     public virtual int nameTop()
