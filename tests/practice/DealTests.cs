@@ -1,4 +1,3 @@
-using System.Net.Sockets;
 using Quorvane.Practice;
 
 namespace Quorvane.Tests;
@@ -16,7 +15,7 @@ public sealed class DealTests : IDisposable
     public DealTests()
     {
         int port;
-        (server, port) = open();
+        (server, port) = SocketPlayer.openServer(folder);
         (seller, buyer) = (new SocketPlayer(server, port, "Seller"), new SocketPlayer(server, port, "Buyer"));
         give(seller, new Stack(Tea, 9), new Stack(Jacket, 1) { level = 5, stars = 1, starSlots = 2 });
         give(buyer, new Stack(Burr, 20));
@@ -28,22 +27,6 @@ public sealed class DealTests : IDisposable
         buyer.Dispose();
         server.Dispose();
         Directory.Delete(folder, true);
-    }
-
-    (PracticeServer, int) open()
-    {
-        while (true)
-        {
-            int port = Random.Shared.Next(20_000, 32_000);
-            try
-            {
-                return (new PracticeServer(folder, TextWriter.Null, new Door(port, Practice.Text.English, "Deals")), port);
-            }
-            catch (SocketException)
-            {
-                // taken
-            }
-        }
     }
 
     static void give(SocketPlayer player, params Stack[] things) => player.ask(p =>
@@ -163,5 +146,22 @@ public sealed class DealTests : IDisposable
         seller.says(-100, new Bytes().b(1).s(offer));
         seller.hears(-100);
         Assert.Equal(before, allThings());
+    }
+
+    [Fact]
+    public void aDeletedCharacterLeavesTheVillageAndItsClan()
+    {
+        Clan clan = server.clans.all[0];
+        lock (server.sync)
+            clan.members.Add(new ClanMember { id = seller.id });
+        int members = clan.members.Count;
+        seller.says(69, new Bytes());
+        seller.hears(-26);
+        buyer.hears(-6);
+        lock (server.sync)
+        {
+            Assert.Equal(members - 1, clan.members.Count);
+            Assert.Equal(["Buyer"], server.accounts.characters.Select(c => c.name));
+        }
     }
 }

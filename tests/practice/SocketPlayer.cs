@@ -44,6 +44,23 @@ sealed class SocketPlayer : IDisposable
         until(player => player.isPresent);
     }
 
+    /// <summary>A server of its own, and the port where it speaks English.</summary>
+    public static (PracticeServer, int) openServer(string folder)
+    {
+        while (true)
+        {
+            int port = Random.Shared.Next(20_000, 32_000);
+            try
+            {
+                return (new PracticeServer(folder, TextWriter.Null, new Door(port, Practice.Text.English, "Deals")), port);
+            }
+            catch (SocketException)
+            {
+                // taken
+            }
+        }
+    }
+
     public void says(int command, Bytes payload)
     {
         byte[] bytes = payload.toArray();

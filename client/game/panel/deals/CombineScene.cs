@@ -21,7 +21,7 @@ public sealed class CombineScene : PanelLayer
     /// <summary>The things float so far above the smith's feet.</summary>
     const int AboveSmith = 74;
     /// <summary>From the circle to the edge of a low window.</summary>
-    const int Edge = 12, BubbleHeight = 38;
+    const int Edge = 12, BubbleHeight = 38, BubbleReach = 54;
     const int Dusk = 0x1D1533, DuskOpacity = 200, DuskSteps = 12;
 
     static readonly SharedImage[] lights = [new("/e/forge0.png"), new("/e/forge1.png")];
@@ -212,7 +212,7 @@ public sealed class CombineScene : PanelLayer
                 g.drawImage(ItemMap.flareImage, centreX + dx, centreY + 15, AnchorConst.VCENTER_HCENTER);
         OverlayEffect.paintAll(OverlayEffect.panelEffects, g);
         paintIcons(g);
-        words.paint(g, words.insideView(centreX), Math.Max(BubbleHeight, centreY - 12), 1);
+        words.paint(g, Math.Clamp(centreX, BubbleReach, GameCanvas.screenWidth - BubbleReach), Math.Max(BubbleHeight, centreY - 12), 1);
         if (resultName != "")
             TextFont.boldYellow.drawOverWorld(g, resultName, centreX, nameY, TextFont.alignCenter);
     }
