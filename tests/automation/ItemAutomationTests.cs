@@ -92,6 +92,25 @@ public sealed class ItemAutomationTests : IDisposable
         Assert.Equal("-43 000102", asked(4, -43));
     }
 
+    /// <summary>An empty slot before it hides nothing; what is used up stays listed for the next one.</summary>
+    [Fact]
+    public void aChosenRowLeavesTheListWhileTheBagHoldsTheItem()
+    {
+        carry((Tonic, 1));
+        var list = host.run(() =>
+        {
+            AutoItemUse.toggleAutoUse(Char.myCharacter().bagItems[1]!);
+            ModPanelTab.open();
+            return GameCanvas.panel.view<AutoItemList>();
+        });
+        carry((Burr, 1));
+        host.run(() => list.choose(0));
+        Assert.Equal(1, list.rowCount);
+        carry((Burr, 1), (Tonic, 1));
+        host.run(() => list.choose(0));
+        Assert.Equal(0, list.rowCount);
+    }
+
     [Fact]
     public void manyAreBoughtForTheMoneyThatTheShopAsks()
     {

@@ -116,6 +116,7 @@ public class ModHubTests
     [Fact]
     public void aFeatureThatKeepsFailingIsSwitchedOffAndTheOthersGoOn()
     {
+        ErrorLog.output = TextWriter.Null;
         var works = new Switch(startsOn: true);
         int tries = 0;
         var feature = new Feature("Broken", () => throw new InvalidOperationException($"try {++tries}"), works);
@@ -147,6 +148,24 @@ public class ModHubTests
         host.pass(61 * 60_000);
         Assert.EndsWith(" 61p trước", host.run(() => ModHub.bossNotices.elementAt(0)!.text()));
     }
+
+    /// <summary>Stamina, MP, HP, and what its skill costs.</summary>
+    [Theory]
+    [InlineData(50, 100, 500, 100, false)]
+    [InlineData(49, 100, 500, 0, true)]
+    [InlineData(50, 99, 500, 0, true)]
+    [InlineData(50, 100, 499, 0, true)]
+    [InlineData(50, 100, 500, 101, true)]
+    [InlineData(0, 0, 0, 0, false)] // a bean doesn't wake the dead
+    public void aBeanIsEatenWhenTheDiscipleNeedsOne(int stamina, int mp, int hp, int cost, bool needsBean) => host.run(() =>
+    {
+        Char.myCompanion = null;
+        Assert.False(DiscipleCare.discipleNeedsBean());
+        var disciple = Char.myDisciple();
+        (disciple.stamina, disciple.mp, disciple.hp, disciple.hpMax) = (stamina, mp, hp, 1000);
+        disciple.mySkill = cost == 0 ? null : new() { energyCost = cost };
+        Assert.Equal(needsBean, DiscipleCare.discipleNeedsBean());
+    });
 
     [Fact]
     public void playersStandInGroupsByClan()
