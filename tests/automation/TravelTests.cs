@@ -163,7 +163,8 @@ public class JourneyTests(ClientHost host)
         {
             if (withCapsule)
                 character.take(Practice.Items.find(Practice.Items.EndlessCapsule));
-        }) { isPainted = false };
+        })
+        { isPainted = false };
         var lost = new List<string>();
         int[] maps = [.. Practice.Maps.all.Select(map => map.id)];
         for (int i = 0; i < maps.Length; i++)

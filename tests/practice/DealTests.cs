@@ -48,7 +48,7 @@ public sealed class DealTests : IDisposable
         }
     }
 
-    void trade(SocketPlayer who, int action, int number = 0, int index = 0)
+    static void trade(SocketPlayer who, int action, int number = 0, int index = 0)
     {
         var request = new Bytes().b(action);
         who.says(-86, action switch { Invite or Accept => request.i(number), LayDown => request.b(index).i(number), _ => request });
@@ -104,12 +104,12 @@ public sealed class DealTests : IDisposable
 
     public static readonly TheoryData<string, Action<DealTests>> troubles = new()
     {
-        { "a side leaves", t => t.trade(t.buyer, Leave) },
+        { "a side leaves", t => trade(t.buyer, Leave) },
         { "a line drops", t => t.buyer.Dispose() },
-        { "a thing was eaten", t => { t.seller.ask(p => { p.character.remove(0, 7); return 0; }); t.trade(t.buyer, Agree); } },
-        { "a thing was made better", t => { t.seller.ask(p => p.character.bag[1] = p.character.bag[1]! with { level = 6 }); t.trade(t.buyer, Agree); } },
-        { "the money was spent", t => { t.buyer.ask(p => p.character.gold = 299); t.trade(t.buyer, Agree); } },
-        { "a bag is full", t => { t.buyer.ask(p => { Array.Fill(p.character.bag, new Stack(Jacket, 1)); return 0; }); t.trade(t.buyer, Agree); } },
+        { "a thing was eaten", t => { t.seller.ask(p => { p.character.remove(0, 7); return 0; }); trade(t.buyer, Agree); } },
+        { "a thing was made better", t => { t.seller.ask(p => p.character.bag[1] = p.character.bag[1]! with { level = 6 }); trade(t.buyer, Agree); } },
+        { "the money was spent", t => { t.buyer.ask(p => p.character.gold = 299); trade(t.buyer, Agree); } },
+        { "a bag is full", t => { t.buyer.ask(p => { Array.Fill(p.character.bag, new Stack(Jacket, 1)); return 0; }); trade(t.buyer, Agree); } },
         { "a side walks away", t => t.buyer.ask(p => { p.goTo(t.server.world.findZone(Practice.Maps.Field), 300, 300); return 0; }) },
     };
 
