@@ -136,8 +136,7 @@ public partial class GameCanvas
     public static void startYesNoDlg(string text, CommandButton left, CommandButton right)
     {
         resetKeyboardOffset();
-        // Enter says yes, as in every such question
-        msgDlg.setInfo(text, left, new CommandButton("", left.actionListener, left.actionId, left.parameter), right);
+        msgDlg.setInfo(text, left, null, right);
         msgDlg.show();
     }
 

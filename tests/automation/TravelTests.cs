@@ -48,6 +48,7 @@ public class TravelTests
     public void everyOfferedMapIsReachedFromEveryOther() => host.run(() =>
     {
         quest(31);
+        AutoMap.links.setOnlyLink(84, new(24, 10, 0));
         int[] places = [.. AutoMap.groups.SelectMany(group => group.maps).Distinct()];
         var lost = from start in new[] { 0, 45, 80, 105, 113, 103, 133, 30, 84, 21 }
                    from target in places
