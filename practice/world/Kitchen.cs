@@ -1,6 +1,6 @@
 namespace Quorvane.Practice;
 
-/// <summary>At home a chicken leg lies ready for whoever comes; a new one is done some minutes after the last was eaten.</summary>
+/// <summary>At home a chicken leg lies ready for whoever comes; a new one is done every few minutes.</summary>
 sealed class Kitchen(Zone home)
 {
     const int CookingTime = 180_000, X = 900, Y = 300;
@@ -9,9 +9,9 @@ sealed class Kitchen(Zone home)
 
     public void tick()
     {
-        if (home.items.Exists(item => item.kind.id == Items.ChickenLeg))
-            readyAt = home.now + CookingTime;
-        else if (home.now >= readyAt)
-            home.show(home.lay(new Stack(Items.ChickenLeg, 1), X, Y));
+        if (home.now < readyAt)
+            return;
+        readyAt = home.now + CookingTime;
+        home.show(home.lay(new Stack(Items.ChickenLeg, 1), X, Y));
     }
 }
