@@ -104,7 +104,7 @@ public sealed partial class LuckyWheelScreen
 
     void paintPrizes(DrawContext g)
     {
-        GameCanvas.framePainter.paintSimpleBox(GameCanvas.halfWidth - ResultBoxWidth / 2, resultBoxY, ResultBoxWidth, ResultBoxHeight, g);
+        PopupPainter.paintPopupBox(g, GameCanvas.halfWidth - ResultBoxWidth / 2, resultBoxY, ResultBoxWidth, ResultBoxHeight, 0, imageFramed: true);
         int left = GameCanvas.halfWidth - 15 * prizeIcons.Length + 5;
         for (int i = 0; i < prizeIcons.Length; i++)
             IconImageStore.drawIcon(g, prizeIcons[i], left + 30 * i, resultBoxY + 10, DrawContext.TRANS_NONE, AnchorConst.TOP_LEFT);

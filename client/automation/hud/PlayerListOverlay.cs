@@ -65,6 +65,8 @@ public static class PlayerListOverlay
                 rowTexts.Add(new(static row => $"{row.row}. {row.name} [{SystemUtil.formatMoneyShort(row.hp)}]"));
             string text = rowTexts[i].of((i + 1, player.name, player.hp));
             int x = Math.Min(GameCanvas.screenWidth - panelWidth, ModHud.freeRight(y) - TextFont.boldRed.getWidth(text) - 2);
+            if (BubbleRoom.isTaken(x - 9, y, panelWidth, rowStep))
+                continue;
             paintFlag(player, g, x - 9, y + 2);
             bool standsOut = Char.myCharacter().charFocus?.name == player.name || isCapitalisedName(player);
             (standsOut ? TextFont.regularRed : fontOf(player.race))?.drawOverWorld(g, text, x + 2, y, TextFont.alignLeft);

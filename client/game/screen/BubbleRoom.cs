@@ -26,6 +26,16 @@ static class BubbleRoom
         return top - free;
     }
 
+    /// <summary>Somebody's words stand there: what the HUD would write over them has to wait.</summary>
+    public static bool isTaken(int left, int top, int width, int height)
+    {
+        if (frame == GameCanvas.gameTick)
+            foreach (var box in boxes)
+                if (left < box.left + box.width && box.left < left + width && top < box.top + box.height && box.top < top + height)
+                    return true;
+        return false;
+    }
+
     public static void reset()
     {
         boxes.Clear();
