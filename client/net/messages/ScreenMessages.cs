@@ -15,7 +15,7 @@ static class ScreenMessages
         [20] = battle,
         [29] = GameScreen.openZoneList,
         [47] = _ => GameScreen.getInstance().resetFocus(),
-        [69] = static m => OptionTab.offersDeletion = m.reader.readByte() != 0,
+        [69] = static m => GameCanvas.panel.view<OptionTab>().offersDeletion = m.reader.readByte() != 0,
         [113] = effectAtPoint,
 
         // values that nothing shows

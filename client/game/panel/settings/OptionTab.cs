@@ -7,7 +7,7 @@ public sealed class OptionTab : ButtonList
     const int DeleteAccount = 10032, KeepAccount = 4007;
 
     /// <summary>The server allows the account to be deleted here.</summary>
-    public static bool offersDeletion;
+    public bool offersDeletion;
 
     public static void reset() => offersDeletion = false;
 
