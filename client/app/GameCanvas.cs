@@ -170,7 +170,6 @@ public partial class GameCanvas : IActionListener
         menu.showing = false;
         panel.close();
         panel.forgetLists();
-        OptionTab.reset();
         panel2 = null;
         // what the server still owed is asked for anew
         ShortIdRegistry.reset();

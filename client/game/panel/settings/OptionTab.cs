@@ -9,8 +9,6 @@ public sealed class OptionTab : ButtonList
     /// <summary>The server allows the account to be deleted here.</summary>
     public bool offersDeletion;
 
-    public static void reset() => offersDeletion = false;
-
     static readonly Dictionary<int, Action<object?>> commands = new()
     {
         [DeleteAccount] = static _ => { GameCanvas.endDlg(); RequestSender.gI().deleteAccount(); },
