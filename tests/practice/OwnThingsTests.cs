@@ -46,7 +46,7 @@ public sealed class OwnThingsTests : IDisposable
         hand.untilServer(p => PanelHand.holds(p.character.box, Gloves) && !PanelHand.holds(p.character.worn, Gloves));
         hand.choose(Wreath, () => TextTable.getOut);
         untilCarried(Wreath);
-        hand.choose(Gloves, () => TextTable.moveOut);
+        hand.choose(Gloves, () => TextTable.throwItem);
         player.untilMessage("Throw away");
         player.click(() => TextTable.yes);
         hand.untilServer(p => p.zone.items.Exists(item => item.kind.id == Gloves) && !PanelHand.holds(p.character.box, Gloves));
@@ -94,7 +94,7 @@ public sealed class OwnThingsTests : IDisposable
             return 0;
         });
         player.until(() => me.bagItems[slot]?.template.id == Wreath, "the other hat");
-        player.choose(() => TextTable.moveOut);
+        player.choose(() => TextTable.throwItem);
         player.until(() => !GameCanvas.menu.showing, "the end of the menu");
         host.step(10);
         Assert.Equal("", host.run(PracticePlayer.message));

@@ -54,7 +54,7 @@ public sealed class ItemCommands : IActionListener
     public static CommandButton takeOut(ItemPlace place) => command(TextTable.getOut, TakeOutAction, place);
     public static CommandButton takeFromDisciple(ItemPlace place) => command(TextTable.moveOut, TakeFromDiscipleAction, place);
     public static CommandButton sell(ItemPlace place) => command(TextTable.sale, SellAction, place);
-    public static CommandButton drop(ItemPlace place) => command(TextTable.moveOut, DropAction, place);
+    public static CommandButton drop(ItemPlace place) => command(TextTable.throwItem, DropAction, place);
 
     public static CommandButton store(ItemPlace place) => place.list == ItemPlace.Worn
         ? command(TextTable.moveToChest, StoreWornAction, place)
