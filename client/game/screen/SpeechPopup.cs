@@ -69,10 +69,12 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         return popup;
     }
 
-    void wrap(string text, int width)
+    /// <summary>The box is as wide as its lines need, but for the portrait and the button.</summary>
+    void wrap(string text, int mostWidth)
     {
-        this.width = width;
-        lines = TextFont.regularRed.splitEvenly(text, width - 10);
+        const int Narrowest = 170, Margins = 24;
+        lines = TextFont.regularRed.splitEvenly(text, mostWidth - 10);
+        width = Math.Min(mostWidth, Math.Max(Narrowest, lines.Max(TextFont.regularRed.getWidth) + Margins));
     }
 
     static int mostHeight => GameCanvas.screenHeight - 80;
