@@ -10,7 +10,7 @@ public static class Items
     /// <summary>The second suit of each people.</summary>
     public static readonly int[] FineShirts = [6, 10, 14], FineTrousers = [7, 11, 15];
 
-    public const int Bean = 24, GoldenBean = 25, Tea = 27, Gold = 28, Gem = 29, Ruby = 30, Burr = 31, KiteTail = 32;
+    public const int PracticeGloves = 18, Bean = 24, GoldenBean = 25, Tea = 27, Gold = 28, Gem = 29, Ruby = 30, Burr = 31, KiteTail = 32;
     public const int LuckyTicket = 68, ChickenLeg = 74, RiceBall = 43;
     public const int LakeWindStone = 39, EmberWindStone = 40, ForestWindStone = 41, StarShard = 42, EmberStar = 65, LakeStar = 66, LeafStar = 67;
     /// <summary>The card of each monster, in their order.</summary>
@@ -54,7 +54,7 @@ public static class Items
         new(16, ItemType.Shirt, new("Áo hội lông tím", "Plum festival vest", "Rompi pesta ungu"), festive, 2, 75, gems: 12, power: 15_000, effects: [(Armor, 14), (Rare, 2)]),
         new(17, ItemType.Trousers, new("Quần hội lông tím", "Plum festival trousers", "Celana pesta ungu"), festive, 2, 76, gems: 10, power: 15_000, effects: [(Hp, 150), (Rare, 2)]),
         // for everybody
-        new(18, ItemType.Gloves, new("Găng tập võ", "Practice gloves", "Sarung tangan latihan"), new("Êm với người, không êm với cọc gỗ.", "Kind to people, less so to posts.", "Lembut pada orang, tidak pada tiang."), gold: 300, effects: [(Attack, 8)]),
+        new(PracticeGloves, ItemType.Gloves, new("Găng tập võ", "Practice gloves", "Sarung tangan latihan"), new("Êm với người, không êm với cọc gỗ.", "Kind to people, less so to posts.", "Lembut pada orang, tidak pada tiang."), gold: 300, effects: [(Attack, 8)]),
         new(19, ItemType.Gloves, new("Găng hội võ", "Festival gloves", "Sarung tangan pesta"), festive, gems: 8, power: 15_000, effects: [(Attack, 25), (Rare, 2)]),
         new(20, ItemType.Shoes, new("Giày cỏ bện", "Woven shoes", "Sepatu anyam"), new("Nhẹ đến mức quên là đang đi.", "So light that you forget you're walking.", "Ringan sampai lupa sedang berjalan."), gold: 260, effects: [(Mp, 40)]),
         new(21, ItemType.Shoes, new("Giày vượt đồi", "Hill boots", "Sepatu bukit"), fine, gems: 6, power: 15_000, effects: [(Mp, 120)]),

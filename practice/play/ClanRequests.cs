@@ -109,6 +109,8 @@ static class ClanRequests
         else if (server.world.players.FirstOrDefault(player => player.id == person) is { } player)
             tellOwn(player);
         showColours(server, person);
+        if (server.world.players.FirstOrDefault(player => player.id == person) is { } newcomer)
+            Errands.did(newcomer, Errands.Clan);
         BoardRequests.welcome(server, clan, person);
         server.save();
     }
@@ -254,6 +256,7 @@ static class ClanRequests
             server.clans.all.Add(new Clan { id = server.clans.nextId(), name = name, emblem = emblem, members = [new() { id = player.id, role = ClanMember.Leader }] });
             tellOwn(player);
             showColours(server, player.id);
+            Errands.did(player, Errands.Clan);
             server.save();
             BoardRequests.sendApplicant(server, server.clans.of(player.id)!);
         }

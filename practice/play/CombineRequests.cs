@@ -42,6 +42,7 @@ static class CombineRequests
         player.send(describe(outcome).s(Creatures.Smith));
         ItemLists.sendBag(player);
         ItemLists.sendMoney(player);
+        Errands.did(player, Errands.Improving);
     }
 
     static Packet describe(Smithy.Outcome outcome)

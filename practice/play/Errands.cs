@@ -13,13 +13,14 @@ static class Errands
     /// <param name="person">who waits for the player; -1 for nobody</param>
     /// <param name="amount">how much is wanted of the trophy, or of beaten monsters where there is none</param>
     /// <param name="counted">what is counted, as in "Burrs: 2/5"</param>
-    /// <param name="monster">who is hunted; -1 when the player only has to go to the person</param>
+    /// <param name="monster">who is hunted; -1 when the player goes to the person, or does what was asked</param>
     sealed record Errand(int person, int map, Text announcement, int amount = 0, Text? counted = null, int monster = -1, int trophy = -1)
     {
         public bool isHunt => monster >= 0;
     }
 
-    public const int Greeting = 0, Posts = 1, Burrs = 2, BurrsHome = 3, Tails = 4, TailsHome = 5, Millstone = 6;
+    public const int Greeting = 0, Posts = 1, Burrs = 2, BurrsHome = 3, Dressing = 4, Shopping = 5, SmithsGift = 6, Improving = 7,
+        Tails = 8, TailsHome = 9, Clan = 10, Millstone = 11;
 
     static readonly Text burrs = new("Vỏ dẻ gai", "Burrs", "Kulit kastanye"), tails = new("Đuôi diều", "Kite tails", "Ekor layang-layang");
 
@@ -44,6 +45,22 @@ static class Errands
             "That's all 5 burrs! Take them back to the elder.",
             "Sudah 5 kulit! Bawa pulang ke tetua desa."),
             5, burrs, trophy: Items.Burr),
+        new(-1, Maps.Village, new(
+            "Áo mới trong hành trang! Bấm nút danh sách góc trên trái, Hành trang, cái áo, Sử dụng.",
+            "A new jacket! Tap the list at the upper left, then Inventory, the jacket, and Use.",
+            "Baju baru! Ketuk daftar di kiri atas, lalu Inventory, bajunya, dan Use.")),
+        new(Creatures.Trader, Maps.Village, new(
+            "Tiền để làm gì nhỉ? Mua món gì đó của cô hàng rong đi!",
+            "What is gold for? Buy yourself something from the trader!",
+            "Untuk apa emas? Belilah sesuatu dari pedagang!")),
+        new(Creatures.Smith, Maps.Village, new(
+            "Thợ rèn cạnh cây đậu có quà cho bạn. Ghé xem nào!",
+            "The smith by the bean tree has a present for you. Go and see him!",
+            "Pandai besi di dekat pohon kacang punya hadiah untukmu. Temui dia!")),
+        new(Creatures.Smith, Maps.Village, new(
+            "Bảo thợ rèn nâng cấp: đặt găng và đá lửa lên đe.",
+            "Ask the smith to make it better: lay the gloves and the ember stone on his anvil.",
+            "Minta pandai besi meningkatkannya: letakkan sarung tangan dan batu bara di landasan.")),
         new(Creatures.Guide, Maps.Field, new(
             "Cô hàng rong cần 3 đuôi diều để buộc quà. Lũ diều lượn trên ruộng bậc.",
             "The trader needs 3 kite tails for her parcels. The kites roam above the terraces.",
@@ -54,6 +71,10 @@ static class Errands
             "That's all 3 tails! The trader is waiting.",
             "Sudah 3 ekor! Pedagang sedang menunggu."),
             3, tails, trophy: Items.KiteTail),
+        new(-1, Maps.Village, new(
+            "Có bạn mới vui! Mở danh sách góc trên trái, mục Bang hội, rồi xin vào một bang.",
+            "It's more fun together! Open the list at the upper left, then Clan, and ask one to take you in.",
+            "Bersama lebih seru! Buka daftar di kiri atas, lalu Clan, dan minta bergabung.")),
         new(Creatures.Guide, Maps.Cave, new(
             "Có gì nặng lắm đang lăn trong Hang Đốm Sáng. Luyện cho khoẻ rồi vào xem!",
             "Something heavy rolls about in Glimmer Cave. Grow strong, then go and see!",
@@ -68,17 +89,21 @@ static class Errands
     static readonly Text
         title = new("Người mới ở Làng Đón Gió", "New in Windgate", "Pendatang baru di Gerbang Angin"),
         welcome = new(
-            "A, người mới! Để ta xem nắm đấm của cháu ra sao.\nKhởi động với mấy cọc gỗ ở cuối làng bên phải đã, rồi ta có việc cho cháu.",
-            "Ah, a new face! Then let's see what your fists can do.\nWarm up on the wooden posts at the right end of the village. After that I'll have some work for you.",
-            "Ah, wajah baru! Mari kita lihat kekuatan tinjumu.\nPemanasan dulu di tiang kayu di ujung kanan desa. Setelah itu ada tugas untukmu."),
+            "A, người mới! Để ta xem nắm đấm của cháu ra sao.\nKhởi động với mấy cọc gỗ ở cuối làng bên phải đã, rồi ta có việc cho cháu.\nQuên lời ta thì bấm nút danh sách ở góc trên bên trái, mọi thứ đều ghi ở đó.",
+            "Ah, a new face! Then let's see what your fists can do.\nWarm up on the wooden posts at the right end of the village. After that I'll have some work for you.\nIf you forget what I've said, tap the list at the upper left. It's all written there.",
+            "Ah, wajah baru! Mari kita lihat kekuatan tinjumu.\nPemanasan dulu di tiang kayu di ujung kanan desa. Setelah itu ada tugas untukmu.\nKalau lupa, ketuk daftar di kiri atas. Semua tertulis di sana."),
         burrsDone = new(
-            "Giỏi lắm! Đây, hai viên ngọc. Mặc luôn cái áo này đi, hồi trẻ ta mặc nó đánh trận đầu tiên.",
-            "Well done! Here, two gems. And put on this jacket: I wore one like it to my first bout.",
-            "Bagus! Ini, dua permata. Pakailah juga baju ini, seperti yang kupakai di duel pertamaku."),
+            "Giỏi lắm! Đây, hai viên ngọc, và một cái áo vào hành trang của cháu. Mặc thử đi, hồi trẻ ta mặc nó đánh trận đầu tiên.",
+            "Well done! Here, two gems, and a jacket for your bag. Put it on: I wore one like it to my first bout.",
+            "Bagus! Ini, dua permata, dan sebuah baju di tasmu. Pakailah: seperti yang kupakai di duel pertamaku."),
         tailsDone = new(
-            "Đuôi đẹp quá! Áo mới thì phải có quần mới. Tặng bạn đó!",
-            "What lovely tails! A new jacket wants new trousers. They're yours!",
-            "Ekornya cantik sekali! Baju baru harus dengan celana baru. Ini untukmu!"),
+            "Đuôi đẹp quá! Áo mới thì phải có quần mới. Tôi bỏ vào hành trang cho bạn rồi đó!",
+            "What lovely tails! A new jacket wants new trousers. I've put them in your bag!",
+            "Ekornya cantik sekali! Baju baru harus dengan celana baru. Sudah kutaruh di tasmu!"),
+        smithsGift = new(
+            "Người mới hả? Cầm lấy đôi găng, viên đá gió lửa và chút tiền công.\nBấm đúp vào tôi lần nữa, chọn \"Nâng cấp\", đặt cả hai lên đe.",
+            "New here? Take these gloves, an ember stone, and the gold for my fee.\nTalk to me again, choose \"Make it better\", and lay both on the anvil.",
+            "Baru di sini? Ambil sarung tangan, batu bara, dan emas untuk upahku.\nBicaralah lagi denganku, pilih \"Tingkatkan\", dan letakkan keduanya di landasan."),
         stillMissing = new("Vẫn còn thiếu đó.", "Some are still missing.", "Masih ada yang kurang."),
         burrsWanted = new(
             "Lũ dẻ gai lăn đầy ruộng bậc. Đem về cho ta 5 cái vỏ, ta đổi cho ngọc.",
@@ -191,7 +216,7 @@ static class Errands
         Character c = player.character;
         do
             (c.errand, c.errandCount) = (c.errand + 1, 0);
-        while (all[c.errand].isHunt && isReached(c)); // on the way here
+        while (all[c.errand].isHunt && isReached(c) || c.errand == Clan && player.session.server.clans.of(player.id) != null); // on the way here
         announce(player);
     }
 
@@ -212,11 +237,19 @@ static class Errands
         advance(player);
     }
 
+    /// <summary>The player has done what an errand may ask for.</summary>
+    public static void did(Player player, int errand)
+    {
+        if (player.character.errand == errand)
+            next(player);
+    }
+
     /// <summary>True when the person has been waiting for the player, and has said so.</summary>
     public static bool meet(Player player, int person) => (player.character.errand, person) switch
     {
         (Greeting, Creatures.Elder) => finish(player, person, welcome),
         (BurrsHome, Creatures.Elder) => trade(player, person, Items.FineShirts, burrsDone, gems: 2),
+        (SmithsGift, Creatures.Smith) => giveGloves(player),
         (TailsHome, Creatures.Trader) => trade(player, person, Items.FineTrousers, tailsDone),
         _ => false,
     };
@@ -228,7 +261,24 @@ static class Errands
         return true;
     }
 
-    /// <summary>Trophies for new clothes, which the player puts on at once.</summary>
+    /// <summary>All that the first work on the anvil takes; it can't fail.</summary>
+    static bool giveGloves(Player player)
+    {
+        Character c = player.character;
+        if (c.bag.Count(stack => stack == null) < 2)
+        {
+            player.session.refuse(ItemRequests.bagFull);
+            return true;
+        }
+        c.take(Items.find(Items.PracticeGloves));
+        c.take(Items.find(Items.EmberWindStone));
+        c.earn(Money.Gold, Smithy.FeeForLevel);
+        ItemLists.sendBag(player);
+        ItemLists.sendMoney(player);
+        return finish(player, Creatures.Smith, smithsGift);
+    }
+
+    /// <summary>Trophies for new clothes.</summary>
     static bool trade(Player player, int person, int[] clothes, Text answer, int gems = 0)
     {
         Character c = player.character;
@@ -242,8 +292,8 @@ static class Errands
             player.session.refuse(ItemRequests.bagFull);
             return true;
         }
-        MoveRequests.putOn(player, reward);
         c.gems += gems;
+        ItemLists.sendBag(player);
         player.correct();
         return finish(player, person, answer);
     }
@@ -259,7 +309,7 @@ static class Errands
     {
         Character c = player.character;
         Errand errand = all[c.errand];
-        if (errand.person < 0)
+        if (c.errand == all.Length - 1)
         {
             swapBurrs(player);
             return;

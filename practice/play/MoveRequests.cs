@@ -55,6 +55,7 @@ static class MoveRequests
         ItemLists.send(player, ItemLists.Worn);
         ItemLists.send(player, ItemLists.Bag);
         player.changeLook();
+        Errands.did(player, Errands.Dressing);
     }
 
     /// <summary>Something of the bag changes places with what was worn before; false when that can't be.</summary>
@@ -104,7 +105,4 @@ static class MoveRequests
         ItemLists.send(player, ItemLists.Box);
         player.send(new Packet(-35).b(1, 1));
     }
-
-    /// <summary>Wears something that has just come into the bag.</summary>
-    public static void putOn(Player player, ItemKind item) => wear(player, Array.FindIndex(player.character.bag, stack => stack?.item == item.id));
 }

@@ -137,6 +137,8 @@ static class ShopRequests
             ItemLists.sendBag(player);
         }
         player.session.notify(isBought ? sold : canPay ? ItemRequests.bagFull : tooDear);
+        if (isBought)
+            Errands.did(player, Errands.Shopping);
     }
 
     static void buyLesson(Player player, int money, int number, int quantity)

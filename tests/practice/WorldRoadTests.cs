@@ -7,6 +7,8 @@ namespace Quorvane.Tests;
 [Collection("client")]
 public sealed class WorldRoadTests(ClientHost host) : IDisposable
 {
+    const int wear = 4;
+
     readonly PracticePlayer player = new(host);
     static Char me => Char.myCharacter();
 
@@ -54,7 +56,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
     [Fact]
     public void thingsGoTheirWayBetweenBodyBagBoxAndGround()
     {
-        const int hat = 57, inBag = 1, toBox = 1, toBag = 0, wear = 4, throwAway = 2;
+        const int hat = 57, inBag = 1, toBox = 1, toBag = 0, throwAway = 2;
         player.server.readyName = "Nang Som";
         player.untilInWorld("Nang Som");
         player.untilServer(p => p.isPresent, "the hero on the map");
@@ -95,7 +97,9 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         talkTo(Creatures.Elder);
         endTalk();
         ItemKind jacket = Items.find(Items.FineShirts[player.ask(p => p.race)]);
-        player.until(() => me.body == jacket.part, "the new jacket");
+        player.until(() => me.bagItems.Any(item => item?.template.id == jacket.id), "the new jacket");
+        host.run(() => RequestSender.gI().moveItem(wear, Array.FindIndex(me.bagItems, item => item?.template.id == jacket.id)));
+        player.until(() => me.body == jacket.part && GameScreen.findTaskNpc() is { npcTemplate.id: Creatures.Trader }, "the jacket worn, and the trader as the next goal");
         Assert.Equal(1, player.ask(p => p.character.bag.Sum(stack => stack?.item == Items.Burr ? stack.quantity : 0)));
     }
 
