@@ -74,15 +74,18 @@ public partial class GameCanvas
     {
         if (!Input.takeKey(KeySlot.escape))
             return;
-        bool isTold = SpeechPopup.modal != null || SpeechPopup.current != null;
-        if (!isTold && openChatBox() is { } box)
+        if ((SpeechPopup.modal ?? SpeechPopup.current) is { } speech)
+            keyPressed[speech.rightCommand == null ? KeySlot.fire : KeySlot.rightSoft] = true;
+        else if (openChatBox() is { } box)
             box.cancel();
-        else if (isTold || currentDialog is { right: null })
+        else if (currentDialog is { right: null })
             keyPressed[KeySlot.fire] = true;
         else if (currentDialog is InputDialog)
             keyPressed[KeySlot.leftSoft] = true; // its right button deletes
-        else if (currentDialog != null || menu.showing || panel.isShown || currentScreen is not GameScreen)
+        else if (currentDialog != null || menu.showing || panel.isShown)
             keyPressed[KeySlot.rightSoft] = true;
+        else if (currentScreen is not GameScreen)
+            keyPressed[currentScreen is { left: not null, right: null } ? KeySlot.leftSoft : KeySlot.rightSoft] = true;
     }
 
     /// <summary>Exactly one of speech popup, dialog, menu and panel handles the input.</summary>
