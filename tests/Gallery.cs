@@ -98,6 +98,8 @@ public class Gallery(ClientHost host)
         new("cards-twelve", () => says(127, ScreenSamples.cards(12))),
         new("cards-sixty", () => { says(127, ScreenSamples.cards(60)); RadarScreen.gI().selectedSlot = 4; }),
         new("cards-in-use", () => { says(127, ScreenSamples.cards(12)); RadarScreen.gI().doAction(0); }),
+        new("war", ScreenSamples.war),
+        new("duel", ScreenSamples.duel),
     ];
 
     [Theory]

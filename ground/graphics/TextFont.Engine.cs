@@ -28,7 +28,11 @@ public partial class TextFont
     static int WorldOutline => DrawContext.zoomLevel;
 
     /// <summary>Colours of names in the light of the world, by style.</summary>
-    static readonly Dictionary<int, int> worldColors = new() { [4] = 0xFFD25A, [11] = 0x8FDCEB, [13] = 0xFFD25A, [15] = 0xFF9C86, [17] = 0xA8E06A, [18] = 0xFFF6DF, [21] = 0xFF6B5A };
+    static readonly Dictionary<int, int> worldColors = new()
+    {
+        [1] = 0xFF9C86, [2] = 0x9DB8FF, [4] = 0xFFD25A, [5] = 0xE9BE7A, [6] = 0x7FD08A, [7] = 0x8FE05A,
+        [11] = 0x8FDCEB, [13] = 0xFFD25A, [15] = 0xFF9C86, [17] = 0xA8E06A, [18] = 0xFFF6DF, [21] = 0xFF6B5A,
+    };
 
     // bold for captions, a lighter cut for running text and numbers
     const string BoldFile = "OpenSans_SemiCondensed-Bold.ttf", RegularFile = "OpenSans_SemiCondensed-SemiBold.ttf";

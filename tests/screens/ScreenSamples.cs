@@ -63,4 +63,22 @@ static class ScreenSamples
         SystemUtil.clock = () => clock() + millis;
         GameCanvas.timeNow = SystemUtil.currentTimeMillis();
     }
+
+    /// <summary>Two sides on the map where the character stands.</summary>
+    public static void war() => GameScreen.warInfo = new WarInfo
+    {
+        warId = (short)TileMap.mapId, title = "Kites", text = "Lanterns", matchCount = 20, scoreA = 12, scoreB = 7, state = 3, valueA = 1, timeLeft = 95,
+        lastChangeTime = SystemUtil.currentTimeMillis(),
+    };
+
+    /// <summary>With the first one on the map.</summary>
+    public static void duel()
+    {
+        const int ring = 130;
+        GameScreen.warInfo = null;
+        TileMap.mapId = ring;
+        Char me = Char.myCharacter(), opponent = GameScreen.charsOnMap.firstElement();
+        me.typePk = opponent.typePk = 3;
+        me.charFocus = opponent;
+    }
 }

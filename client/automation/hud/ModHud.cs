@@ -18,13 +18,15 @@ public static class ModHud
     static int topLeft => DrawContext.getImageWidth(GameScreen.panelFrameImage) + 4;
     static int topRight => GameCanvas.screenWidth - 45;
 
+    /// <summary>A duel and a war have bars of their own there.</summary>
+    static bool hasBarsOnTop => GameScreen.isDuelView() || GameScreen.isCompactWarMap();
+
     public static void paint(DrawContext g)
     {
         QuickButtonBar.paint(g);
         if (BossNotice.drawBossLines)
             paintBossLines(g);
-        // a duel and a war have bars of their own there
-        if (!GameScreen.isDuelView() && !GameScreen.isCompactWarMap() && !GameCanvas.panel.isShown)
+        if (!hasBarsOnTop && !GameCanvas.panel.isShown)
             paintTop(g);
         paintMenuButton(g);
         int below = paintTarget(g);
@@ -127,7 +129,7 @@ public static class ModHud
 
     static int paintTarget(DrawContext g, (string, int, int) target, bool isHypnotised, bool isStunned, bool isBlinded, bool isBound)
     {
-        int x = isLow ? (topLeft + topRight) / 2 : GameCanvas.halfWidth, y = isLow ? 28 : 62;
+        int x = isLow ? (topLeft + topRight) / 2 : GameCanvas.halfWidth, y = !isLow ? 62 : hasBarsOnTop ? 38 : 28;
         TextFont.regularRed.drawOverWorld(g, targetText.of(target), x, y, TextFont.alignCenter);
         y += 10;
         y = paintState(g, isHypnotised, "Bị Thôi Miên", x, y);

@@ -95,8 +95,8 @@ public sealed partial class GameScreen
         TextFont.boldYellow.drawOverWorld(g, warTime, x + 1, y + emblemHeight / 2 - TextFont.boldDarkGreen.getHeight() / 2, TextFont.alignCenter);
 
         int nameY = y + barHeight + DrawContext.getImageHeight(setMarkImage) / 2 + 7;
-        fontForColor(war.const4).drawString(g, war.title, x - 5, nameY, TextFont.alignRight);
-        fontForColor(war.const6).drawString(g, war.text, x + 5, nameY, TextFont.alignLeft);
+        fontForColor(war.const4).drawOverWorld(g, war.title, x - 5, nameY, TextFont.alignRight);
+        fontForColor(war.const6).drawOverWorld(g, war.text, x + 5, nameY, TextFont.alignLeft);
         g.drawImage(warFlagImage, x, y + emblemHeight + 2, AnchorConst.VCENTER_HCENTER);
         paintSetMarks(g, war.state, war.valueA, x - 13, war.valueB, x + 13, nameY - 5);
     }
