@@ -69,7 +69,6 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
     // set by message handlers for other readers
     public static sbyte meActive;
     public static bool clanNotice;
-    public static Char? inspectedChar;
     public static WarInfo? warInfo;
     public static bool escapeZoneOnAttack, escapeZoneArmed, escapeZoneSent;
     public static bool showServerChat = true;
@@ -150,7 +149,6 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
         moveReportStart = moveReportEnd = 0;
         meActive = 0;
         clanNotice = escapeZoneOnAttack = escapeZoneArmed = escapeZoneSent = hideOthers = false;
-        inspectedChar = null;
         showServerChat = bubblesShown = true;
         analogOn = quickButtonAnchorX = quickButtonAnchorY = paintedCount = 0;
 

@@ -105,7 +105,7 @@ static class InventoryMessages
         ByteReader r = m.reader;
         int slot = r.readUnsignedByte(), value = r.readInt();
         sbyte level = r.readByte();
-        if (GameScreen.inspectedChar is not { } c || slot >= c.bodyItems.Length || c.bodyItems[slot] is not { } item)
+        if (GameCanvas.panel.viewedChar is not { } c || slot >= c.bodyItems.Length || c.bodyItems[slot] is not { } item)
             return;
         (item.detailValue, item.detailLevel) = (value, level);
         item.detailOptions = new ObjectList<ItemOption>();

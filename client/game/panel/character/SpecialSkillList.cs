@@ -35,6 +35,6 @@ public static class SpecialSkillListOpener
     {
         panel.view<SpecialSkillList>().groups = groups;
         panel.tabNamesByType[PanelKind.Options] = titles;
-        panel.open(PanelKind.Options);
+        panel.openAtFirstTab(PanelKind.Options);
     }
 }
