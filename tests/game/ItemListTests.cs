@@ -61,7 +61,7 @@ public sealed class ItemListTests
         { "stars have no line", [(102, 9), (107, 9)], 0, "|0|1|Cap\n\n--\n|6|Warm." },
         { "a switch is on, off or hidden", [(50, 1), (50, 0), (50, 2)], 0, "|0|1|Cap\n|1|1|Glows\n|0|1|Glows\n--\n|6|Warm." },
         { "enough power", [], 999, "|0|1|Cap\n|6|1|Power required: 999\n--\n|6|Warm." },
-        { "too little power", [], 1000, "|0|1|Cap\n|7|1|Power required: 1.000\n|7|1|Your power: 999\n--\n|6|Warm." },
+        { "too little power", [], 1000, "|0|1|Cap\n|3|1|Power required: 1.000\n|3|1|Your power: 999\n--\n|6|Warm." },
     };
 
     [Theory]
@@ -77,6 +77,34 @@ public sealed class ItemListTests
         int compare(Item? other) => GameCanvas.panel.compareWithWorn(other);
         Assert.Equal([1000, -1, 7, 0, -1], [compare(item(options: (22, 5))), compare(item()), compare(item(type: 3, options: (0, 7))), compare(item(type: 29, options: (3, 5))), compare(null)]);
     });
+
+    /// <summary>What the bag offers for a hat that is worn, and for one that is carried, depends on the list beside it.</summary>
+    [Theory]
+    [InlineData(PanelKind.Character, "Take out, Move out", "Use, Move out")]
+    [InlineData(PanelKind.Shop, "Take out, Sell", "Use, Sell, Sell many")]
+    [InlineData(PanelKind.Box, "Move to chest", "Move to chest, Use")]
+    [InlineData(PanelKind.Combine, "Take out", "Use for combine")]
+    [InlineData(PanelKind.Trade, "Take out", "Use for trade")]
+    public void theBagServesTheListBesideIt(int kind, string forWorn, string forCarried)
+    {
+        host.run(() =>
+        {
+            me.bodyItems[2] = item(slot: 2);
+            (me.bagItems, me.shopTabItems) = ([item()], [[]]);
+            GameCanvas.panel.open(kind);
+            if (kind == PanelKind.Character)
+                GameCanvas.panel.selectTab(1);
+        });
+        Assert.Equal((forWorn, forCarried), host.run(() => (offered(3), offered(8))));
+
+        static string offered(int row)
+        {
+            var panel = GameCanvas.panel2 is { list: BagList } side ? side : GameCanvas.panel;
+            GameCanvas.menu.showing = false;
+            panel.list.choose(row);
+            return string.Join(", ", Enumerable.Range(0, GameCanvas.menu.items.size()).Select(i => GameCanvas.menu.items.elementAt(i)!.caption!.Replace('\n', ' ')));
+        }
+    }
 
     /// <summary>In a low window the text is longer than its box, beside either panel.</summary>
     [Theory]

@@ -101,6 +101,22 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(heard == null, host.run(() => GameCanvas.currentDialog != null));
     }
 
+    /// <summary>Only what was tried on in a shop is taken off when it closes: a new hat and bare legs stay, the pack goes.</summary>
+    [Fact]
+    public void whatWasPutOnInAShopStaysOn()
+    {
+        host.run(() =>
+        {
+            (me.race, me.head, me.body, me.leg, me.bag) = (0, 1, 2, 3, -1);
+            panel.open(PanelKind.Shop);
+            me.setParts(50, 51, 52, 53);
+        });
+        server.says(-37, new Bytes().b(0).s(5).b(1).s(-1));
+        host.run(() => me.setParts(50, 51, 52, 53));
+        host.run(panel.close);
+        Assert.Equal((5, 57, 58, -1), host.run(() => (me.head, me.body, me.leg, me.bag)));
+    }
+
     /// <summary>Potential, and how many ways to raise HP (220 now) are offered; 1 is a question.</summary>
     [Theory]
     [InlineData(1219, 0)]

@@ -109,12 +109,12 @@ public class OwnCharacterTests
     public void partsTriedOnGoBack() => host.run(() =>
     {
         var me = player();
-        (me.head, me.body, me.leg, me.bag) = (1, 2, 3, 4);
+        (me.head, me.body, me.leg, me.bag) = (1, 2, 3, -1);
         me.restoreParts();
         me.saveParts();
         me.setParts(10, -1, 30, 40);
         Assert.Equal((10, 2, 30, 40), (me.head, me.body, me.leg, me.bag));
         me.restoreParts();
-        Assert.Equal((1, 2, 3, 4), (me.head, me.body, me.leg, me.bag));
+        Assert.Equal((1, 2, 3, -1), (me.head, me.body, me.leg, me.bag));
     });
 }

@@ -16,6 +16,9 @@ public class EffectInstance : OverlayEffect
     public long endTime;
     public int transform;
 
+    /// <summary>Whether a picture at this point is worth drawing.</summary>
+    protected virtual bool isSeen(int x, int y) => MapView.contains(x, y);
+
     /// <summary>The list it runs in, and leaves when it is over.</summary>
     protected virtual ObjectList<OverlayEffect> home => mainEffects;
 
@@ -88,7 +91,7 @@ public class EffectInstance : OverlayEffect
             return;
         var frame = template.frames[frameIndex];
         int left = x + offsetX + frame.dx, top = y + offsetY + frame.dy;
-        if (MapView.contains(left, top))
+        if (isSeen(left, top))
             IconImageStore.drawIcon(g, frame.imageId, left, top, transform, AnchorConst.VCENTER_HCENTER);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class GamePanel
     public bool isPrompting => chatInput is { showing: true };
 
     /// <summary>Asks for a text; the question carries its own answer. See TextField for the input types.</summary>
-    public void ask(string title, string hint, Action<string> answer, int inputType = TextField.INPUT_ANY, int maxLength = 80)
+    public void ask(string title, string hint, Action<string> answer, int inputType = TextField.INPUT_ANY, int maxLength = TextField.UsualLength)
     {
         chatInput ??= new ChatInputPopup();
         var field = chatInput.textField;
@@ -18,8 +18,8 @@ public sealed partial class GamePanel
         chatInput.layout();
         chatInput.title = title;
         field.name = hint;
+        field.setInputType(inputType); // sets the usual length, too
         field.maxLength = maxLength;
-        field.setInputType(inputType);
         this.answer = answer;
         chatInput.open(this, "");
     }

@@ -97,7 +97,12 @@ public static class PanelTypes
     static PanelTab marketTab(GamePanel panel, int tab) => tab < 4 ? wares : soldByPlayer;
 
     /// <summary>What is tried on in a shop is taken off again.</summary>
-    static void keepLook(GamePanel panel) => Char.myCharacter().saveParts();
+    static void keepLook(GamePanel panel)
+    {
+        restoreLook(panel); // one shop may follow another
+        Char.myCharacter().saveParts();
+    }
+
     static void restoreLook(GamePanel panel) => Char.myCharacter().restoreParts();
 
     /// <summary>A type without a row shows an empty list.</summary>

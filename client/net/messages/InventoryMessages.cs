@@ -25,6 +25,8 @@ static class InventoryMessages
         me.head = head;
         me.setDefaultLegAndBody();
         ItemReader.wear(me, items);
+        if (me.hasSavedParts) // new clothes aren't taken off with those that were tried on
+            (me.savedHead, me.savedBody, me.savedLeg) = (me.head, me.body, me.leg);
     }
 
     static void bag(Message m) => setBag(ItemReader.readSlots(m.reader, m.reader.readUnsignedByte()));

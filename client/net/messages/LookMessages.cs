@@ -75,6 +75,8 @@ static class LookMessages
     public static void setBag(Char c, int bagId)
     {
         c.bag = bagId == 255 ? -1 : bagId;
+        if (c.hasSavedParts)
+            c.savedBag = c.bag;
         for (int glow = 201; glow <= 254; glow++)
             c.removeCharEffect(0, glow);
         if (bagId is >= 201 and <= 254)

@@ -39,9 +39,15 @@ public partial class Char
 
     public void saveParts() => (savedHead, savedBody, savedLeg, savedBag) = (head, body, leg, bag);
 
+    /// <summary>Something else may be tried on until <see cref="restoreParts"/>.</summary>
+    public bool hasSavedParts => savedHead != -1;
+
     public void restoreParts()
     {
+        if (!hasSavedParts)
+            return;
         setParts(savedHead, savedBody, savedLeg, savedBag);
+        bag = savedBag; // may have been none
         savedHead = savedBody = savedLeg = savedBag = -1;
     }
 

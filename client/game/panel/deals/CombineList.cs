@@ -28,6 +28,8 @@ public sealed class CombineList : PanelView, ITakesFromBag
     /// <summary>The bag may have been sent anew: what lies there now counts.</summary>
     public override void update()
     {
+        if (WaitBox.isWaiting) // the smith's work shows what was given to him, though the bag may come first
+            return;
         for (int i = items.size() - 1; i >= 0; i--)
         {
             var item = items.elementAt(i)!;
@@ -43,6 +45,8 @@ public sealed class CombineList : PanelView, ITakesFromBag
     {
         if (place.list == ItemPlace.Bag)
             offered.addElement(command(TextTable.useForCombine, Add, place));
+        else
+            ItemCommands.offerUses(place, offered);
     }
 
     void add(ItemPlace place)

@@ -6,7 +6,7 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     const int Offer = 7000, Accept = 7002, Refuse = 4005;
     /// <summary>Requests of a trade.</summary>
     const int LayDown = 2, Cancel = 3, Lock = 5, Done = 7;
-    const int MoneyIndex = -1;
+    const int MoneyIndex = -1, WholePlace = 0;
 
     public readonly TradeOffer mine = new(), theirs = new();
     public Char? partner;
@@ -54,6 +54,8 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     {
         if (place.list == ItemPlace.Bag)
             offered.addElement(command(TextTable.useForTrade, Offer, place));
+        else
+            ItemCommands.offerUses(place, offered);
     }
 
     void layDown(ItemPlace place)
@@ -65,16 +67,17 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
         else if (place.item.quantity > 1)
             panel.askNumber(TextTable.enterTradeQuantity, TextTable.enterQuantity, TextTable.wrongQuantity, count => add(place, count), largest: place.item.quantity);
         else
-            add(place, 1);
+            add(place, WholePlace);
     }
 
+    /// <param name="quantity">of a stack; <see cref="WholePlace"/> for a thing that lies alone</param>
     void add(ItemPlace place, int quantity)
     {
         if (isOver || mine.isLocked || !place.isStillThere)
             return;
         var item = place.item;
         mine.items = [.. mine.items, new Item { template = item.template, options = item.options, index = item.index, quantity = quantity }];
-        RequestSender.gI().trade(LayDown, -1, item.index, quantity > 1 ? quantity : 0);
+        RequestSender.gI().trade(LayDown, -1, item.index, quantity);
     }
 
     protected override void paintLock(DrawContext g, int row, int y, bool isSelected)

@@ -112,7 +112,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
             add(price(item.specialPrice, ""), BuyWithOther);
             addMany(item.specialPrice, "/1");
         }
-        else if (isMarket || sellsStacks)
+        else if ((isMarket || sellsStacks) && (item.priceGold > 0 || item.priceGem > 0))
         {
             if (item.priceGold > 0)
                 add(price(item.priceGold, TextTable.gold), isMarket ? BuyOffer : Take);
@@ -132,7 +132,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
         else if (item.pricePotential > 0)
             add($"{TextTable.learnWith}\n{GameUtil.formatMoneyCoarse(item.pricePotential)}\n{TextTable.potential}", Learn);
         else
-            add(TextTable.receiveItem + "\n" + TextTable.free, BuyWithGold);
+            add(TextTable.receive + "\n" + TextTable.free, BuyWithGold);
 
         void add(string caption, int action) => offered.addElement(command(caption, action, item));
 
@@ -145,9 +145,11 @@ public sealed class ShopList : PanelView, ITakesFromBag
 
     static string price(int amount, string money) => $"{TextTable.buyWith}\n{GameUtil.formatMoney(amount)}\n{money}";
 
-    /// <summary>A shop buys what the player carries or wears.</summary>
+    /// <summary>A shop buys what the player carries or wears. In the panel beside it everything can be used as well, new clothes above all.</summary>
     void ITakesFromBag.offerFor(ItemPlace place, ObjectList<CommandButton> offered)
     {
+        if (GameCanvas.panel2 != null)
+            ItemCommands.offerUses(place, offered);
         offered.addElement(ItemCommands.sell(place));
         if (place.list == ItemPlace.Bag)
             offered.addElement(new CommandButton(TextTable.saleMany, ItemActionQueue.shared(), ItemActionQueue.SellAllAction,

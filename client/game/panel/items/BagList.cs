@@ -28,6 +28,7 @@ public sealed class BagList : SlotList
             return;
         }
         ItemCommands.offerUses(place, commands);
-        commands.addElement(panel.position == 0 ? ItemCommands.drop(place) : ItemCommands.sell(place));
+        if (panel.type != PanelKind.Disciple)
+            commands.addElement(panel.position == 0 ? ItemCommands.drop(place) : ItemCommands.sell(place));
     }
 }
