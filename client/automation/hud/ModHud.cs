@@ -81,15 +81,21 @@ public static class ModHud
     {
         var me = Char.myCharacter();
         string map = mapText.of((TileMap.mapName, TileMap.zoneId)), time = timeText.of(DateTime.Now.Ticks / TimeSpan.TicksPerSecond);
-        TextFont.regularWhite.drawOverWorld(g, map, topRight, 8, TextFont.alignRight);
-        TextFont.regularWhite.drawOverWorld(g, time, topRight, 18, TextFont.alignRight);
+        int textWidth = Math.Max(TextFont.regularWhite.getWidth(map), TextFont.regularWhite.getWidth(time));
+        // the sign of an exit may hang there on a low screen
+        if (!BubbleRoom.isTaken(topRight - textWidth, 8, textWidth, 20))
+        {
+            TextFont.regularWhite.drawOverWorld(g, map, topRight, 8, TextFont.alignRight);
+            TextFont.regularWhite.drawOverWorld(g, time, topRight, 18, TextFont.alignRight);
+        }
         TextFont.regularWhite.drawOverWorld(g, hpText.of(me.hp), 90, 5, TextFont.alignLeft);
         TextFont.regularWhite.drawOverWorld(g, mpText.of(me.mp), 90, 17, TextFont.alignLeft);
 
         if (LoginScreen.logoImage is not { } logo || GameScreen.isAgeNoticeShown)
             return;
-        int half = logo.getWidth() / 2, textWidth = Math.Max(TextFont.regularWhite.getWidth(map), TextFont.regularWhite.getWidth(time));
-        if (GameCanvas.halfWidth - half >= topLeft && GameCanvas.halfWidth + half <= topRight - textWidth)
+        int half = logo.getWidth() / 2, height = logo.getHeight();
+        if (GameCanvas.halfWidth - half >= topLeft && GameCanvas.halfWidth + half <= topRight - textWidth
+            && !BubbleRoom.isTaken(GameCanvas.halfWidth - half, 25 - height / 2, 2 * half, height))
             g.drawImage(logo, GameCanvas.halfWidth, 25, AnchorConst.VCENTER_HCENTER);
     }
 

@@ -11,11 +11,7 @@ static class BubbleRoom
     /// <summary>How much higher the box has to stand, on the screen; it stays inside the view.</summary>
     public static int liftOf(int left, int top, int width, int height)
     {
-        if (frame != GameCanvas.gameTick)
-        {
-            frame = GameCanvas.gameTick;
-            boxes.Clear();
-        }
+        startFrame();
         int free = top;
         foreach (var box in boxes)
             if (left < box.left + box.width && box.left < left + width && free < box.top + box.height && box.top < free + height)
@@ -24,6 +20,21 @@ static class BubbleRoom
             free = top;
         boxes.Add(new Box(left, free, width, height));
         return top - free;
+    }
+
+    /// <summary>A sign on the map takes its place before those who speak.</summary>
+    public static void take(int left, int top, int width, int height)
+    {
+        startFrame();
+        boxes.Add(new Box(left, top, width, height));
+    }
+
+    static void startFrame()
+    {
+        if (frame == GameCanvas.gameTick)
+            return;
+        frame = GameCanvas.gameTick;
+        boxes.Clear();
     }
 
     /// <summary>Somebody's words stand there: what the HUD would write over them has to wait.</summary>

@@ -143,7 +143,7 @@ public class PopupPainter
         for (int i = 0; i < GameScreen.npcsOnMap.size(); i++)
             if (GameScreen.npcsOnMap.elementAt(i) is { hasTaskMark: true } npc && Math.Abs(npc.cx - x - w / 2) < w / 2 + 8
                 && npc.markTop < y + h && npc.cy > y)
-                y = npc.markTop - h;
+                y = Math.Max(npc.markTop - h, Math.Min(homeY, GameScreen.camY + 2));
     }
 
     void stepOutOfPanel()
@@ -213,6 +213,7 @@ public class PopupPainter
         bool highlighted = fireCountdown > 0;
         int top = y - GameCanvas.groundOffset;
         paintPopupBox(g, x, top, w, h, highlighted ? 1 : -1, true);
+        BubbleRoom.take(g.getTranslateX() + x, g.getTranslateY() + top, w, h);
 
         var font = highlighted ? TextFont.boldDarkGreen : TextFont.boldBrown;
         int lineY = top + h / 2 - lines.Length * LineHeight / 2;
