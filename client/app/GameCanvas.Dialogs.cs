@@ -133,6 +133,10 @@ public partial class GameCanvas
         msgDlg.show();
     }
 
+    /// <summary>A question whose other button only closes it: No, unless it has a caption of its own.</summary>
+    public static void startYesNoDlg(string text, CommandButton yes, string? no = null) =>
+        startYesNoDlg(text, yes, new CommandButton(no ?? TextTable.no, instance, CloseAction, null));
+
     public static void startYesNoDlg(string text, CommandButton left, CommandButton right)
     {
         resetKeyboardOffset();

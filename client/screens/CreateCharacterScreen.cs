@@ -3,7 +3,7 @@ namespace Quorvane.Screens;
 /// <summary>Name, people and hair of a new character, who stands before the home of its people.</summary>
 public class CreateCharacterScreen : Screen, IActionListener
 {
-    const int Create = 8000, Leave = 8001, LeaveGuest = 10019, Stay = 10020;
+    const int Create = 8000, Leave = 8001, LeaveGuest = 10019;
     const int NameRow = 0, RaceRow = 1, HairRow = 2, RowCount = 3, ChoiceCount = 3;
     /// <summary>Distance of the three choices of a row.</summary>
     const int ChoiceStep = 78;
@@ -292,7 +292,6 @@ public class CreateCharacterScreen : Screen, IActionListener
             case Create: create(); break;
             case Leave: askToLeave(); break;
             case LeaveGuest: leave(); break;
-            case Stay: GameCanvas.endDlg(); break;
         }
     }
 
@@ -325,9 +324,7 @@ public class CreateCharacterScreen : Screen, IActionListener
             leave();
             return;
         }
-        GameCanvas.startYesNoDlg(TextTable.changeAccountWarning,
-            new CommandButton(TextTable.yes, this, LeaveGuest, null),
-            new CommandButton(TextTable.no, this, Stay, null));
+        GameCanvas.startYesNoDlg(TextTable.changeAccountWarning, new CommandButton(TextTable.yes, this, LeaveGuest, null));
     }
 
     static void leave()

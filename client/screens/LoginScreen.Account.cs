@@ -5,7 +5,7 @@ public partial class LoginScreen
 {
     const int Hotline = 13, OpenAddress = 1000, CloseRegister = 1001, PlayAsGuest = 1002, ForgotPassword = 1003, SelectServer = 1004,
         OpenWebsite = 1005, ToggleRemember = 2001, Register = 2002, OpenMenu = 2003, NewAccount = 2004, Login = 2008,
-        SendRegistration = 4000, LeaveGuest = 10019, StayGuest = 10020, Back = 10021, HighGraphics = 10041, LowGraphics = 10042;
+        SendRegistration = 4000, LeaveGuest = 10019, Back = 10021, HighGraphics = 10041, LowGraphics = 10042;
 
     /// <summary>The account that a registration replaces until the server has accepted it.</summary>
     (string account, string password)? replacedAccount;
@@ -103,9 +103,7 @@ public partial class LoginScreen
         }
         string kind = isPhone ? TextTable.phoneNumber : TextTable.email;
         string question = $"{TextTable.recoverAccountCheck.TrimEnd()}\n{kind}: {account}\n{TextTable.password}: {new string('*', password.Length)}";
-        GameCanvas.startYesNoDlg(question,
-            new CommandButton(TextTable.accept, this, SendRegistration, null),
-            new CommandButton(TextTable.no, GameCanvas.instance, GameCanvas.CloseAction, null));
+        GameCanvas.startYesNoDlg(question, new CommandButton(TextTable.accept, this, SendRegistration, null));
     }
 
     static string? findMistake(string account, string password, bool isPhone)
@@ -176,9 +174,7 @@ public partial class LoginScreen
     {
         if (isGuest)
         {
-            GameCanvas.startYesNoDlg(TextTable.changeAccountWarning,
-                new CommandButton(TextTable.yes, this, LeaveGuest, null),
-                new CommandButton(TextTable.no, this, StayGuest, null));
+            GameCanvas.startYesNoDlg(TextTable.changeAccountWarning, new CommandButton(TextTable.yes, this, LeaveGuest, null));
             return;
         }
         GameCanvas.doResetToLoginScr(this);
@@ -216,7 +212,6 @@ public partial class LoginScreen
             case Register: checkRegister(); break;
             case SendRegistration: doRegister(typedAccount().account); break;
             case LeaveGuest: leaveGuest(); break;
-            case StayGuest: GameCanvas.endDlg(); break;
             case Back: backToLogin(); break;
             case NewAccount: enterRegisterMode(); break;
             case CloseRegister: GameCanvas.endDlg(); registerMode = false; break;

@@ -12,7 +12,7 @@ public partial class ServerListScreen : Screen, IActionListener
     const int SwitchFrame = 50, LoginFrame = 100;
 
     const int CancelDownload = 4, Download = 2, Play = 3, NewGame = 10100, ReplaceGuest = 10101, ChangeAccount = 7, Graphics = 8,
-        LowGraphics = 9, HighGraphics = 10, Hotline = 13, AskDeleteData = 14, DeleteData = 15, KeepData = 16, PickServer = 17;
+        LowGraphics = 9, HighGraphics = 10, Hotline = 13, AskDeleteData = 14, DeleteData = 15, PickServer = 17;
 
     /// <summary>The button that Enter fires.</summary>
     public static int focusIndex;
@@ -362,7 +362,6 @@ public partial class ServerListScreen : Screen, IActionListener
             case Hotline when !downloading || resourcesReady: GameMidlet.platformRequest(Settings.homePage); break;
             case AskDeleteData: askDeleteData(); break;
             case DeleteData: deleteData(); break;
-            case KeepData: GameCanvas.endDlg(); break;
             case PickServer: GameCanvas.serverPickScreen.switchToMe(); break;
         }
     }
@@ -387,9 +386,7 @@ public partial class ServerListScreen : Screen, IActionListener
             playAsNewGuest();
             return;
         }
-        GameCanvas.startYesNoDlg(TextTable.changeAccountWarning,
-            new CommandButton(TextTable.yes, this, ReplaceGuest, null),
-            new CommandButton(TextTable.no, this, KeepData, null));
+        GameCanvas.startYesNoDlg(TextTable.changeAccountWarning, new CommandButton(TextTable.yes, this, ReplaceGuest, null));
     }
 
     static void playAsNewGuest()
@@ -410,9 +407,7 @@ public partial class ServerListScreen : Screen, IActionListener
         GameCanvas.menu.selected = RecordStore.loadInt("lowGraphic") == 1 ? 0 : 1;
     }
 
-    void askDeleteData() => GameCanvas.startYesNoDlg(TextTable.clearDataHint,
-        new CommandButton(TextTable.yes, this, DeleteData, null),
-        new CommandButton(TextTable.no, this, KeepData, null));
+    void askDeleteData() => GameCanvas.startYesNoDlg(TextTable.clearDataHint, new CommandButton(TextTable.yes, this, DeleteData, null));
 
     static void deleteData()
     {

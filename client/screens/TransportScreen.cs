@@ -3,7 +3,7 @@ namespace Quorvane.Screens;
 /// <summary>A vehicle crosses the screen while the player travels far away. It stays until the server shows the next place.</summary>
 public sealed class TransportScreen : Screen, IActionListener
 {
-    const int SpeedUp = 1, Pay = 2, Decline = 3;
+    const int SpeedUp = 1, Pay = 2;
     public const int Spaceship = 0, Submarine = 1;
     const int ParticleCount = 20;
     /// <summary>A particle that has left the screen comes back at its right edge.</summary>
@@ -150,15 +150,12 @@ public sealed class TransportScreen : Screen, IActionListener
         switch (actionId)
         {
             case SpeedUp:
-                GameCanvas.startYesNoDlg(TextTable.goToFutureAsk, new CommandButton(TextTable.yes, this, Pay, null), new CommandButton(TextTable.no, this, Decline, null));
+                GameCanvas.startYesNoDlg(TextTable.goToFutureAsk, new CommandButton(TextTable.yes, this, Pay, null));
                 break;
             case Pay when hasGem:
                 offsetX += glide();
                 speedUp = true;
                 center = null;
-                GameCanvas.endDlg();
-                break;
-            case Decline:
                 GameCanvas.endDlg();
                 break;
         }

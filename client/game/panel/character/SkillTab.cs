@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 /// <summary>Where potential is spent: the own values, the special skill, and the skills of the character's class.</summary>
 public sealed class SkillTab : PanelView
 {
-    const int Close = 2, RaiseOnce = 9000, Upgrade = 9002, AssignKey = 9003, Learn = 9004, RaiseTen = 9006, RaiseHundred = 9007, Refuse = 4007;
+    const int RaiseOnce = 9000, Upgrade = 9002, AssignKey = 9003, Learn = 9004, RaiseTen = 9006, RaiseHundred = 9007;
     const int SpecialRow = 5, FirstSkill = 6, TextLeft = 35, NarrowLine = 120;
     const int SpecialSelected = 0xFFFB84, Special = 0xFFD084, BarBack = 0x6D646E, BarFill = 0xB6FD36;
 
@@ -16,11 +16,9 @@ public sealed class SkillTab : PanelView
 
     public SkillTab() => commands = new()
     {
-        [Close] = static _ => { },
         [RaiseOnce] = row => raise((int)row!, 1),
         [RaiseTen] = row => raise((int)row!, 10),
         [RaiseHundred] = row => raise((int)row!, 100),
-        [Refuse] = static _ => GameCanvas.endDlg(),
         [Upgrade] = static skill => tellWay((Skill)skill!, TextTable.goUpgradeSkill),
         [Learn] = static skill => tellWay((Skill)skill!, TextTable.goLearnSkill),
         [AssignKey] = static template => assignKey((SkillTemplate)template!),
@@ -137,7 +135,7 @@ public sealed class SkillTab : PanelView
         if (offered <= 1)
         {
             string question = TextTable.doYouWantToUse + GameUtil.formatMoneyCoarse(value.cost(me, 1)) + TextTable.potentialToAdd + value.gain(me) + value.question();
-            GameCanvas.startYesNoDlg(question, command(TextTable.increase, RaiseOnce, row), command(TextTable.cancel, Refuse));
+            GameCanvas.startYesNoDlg(question, command(TextTable.increase, RaiseOnce, row), TextTable.cancel);
             return;
         }
         offer([.. raises.Take(offered).Select(raise => command(
@@ -159,7 +157,7 @@ public sealed class SkillTab : PanelView
         if (learned == null && next != null)
             offer(command(TextTable.learn, Learn, next));
         else if (next == null || learned!.level >= template.maxPoint)
-            offer(command(TextTable.addShortcut, AssignKey, template), command(TextTable.close, Close));
+            offer(command(TextTable.addShortcut, AssignKey, template), command(TextTable.close, CloseMenu));
         else
             offer(command(TextTable.upgrade, Upgrade, next), command(TextTable.addShortcut, AssignKey, template));
         panel.showDetail(describe(template, learned, next));

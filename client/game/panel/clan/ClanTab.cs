@@ -186,7 +186,7 @@ public sealed class ClanTab : PanelView
 
     // ---- commands of the rows
 
-    const int Join = 4000, ViewMembers = 4001, Leave = 4002, Refuse = 4005, MakeLeader = 5001, MakeDeputy = 5002, Demote = 5003, Expel = 5004;
+    const int Join = 4000, ViewMembers = 4001, Leave = 4002, MakeLeader = 5001, MakeDeputy = 5002, Demote = 5003, Expel = 5004;
 
     protected override IReadOnlyDictionary<int, Action<object?>> actions => rowActions;
     readonly Dictionary<int, Action<object?>> rowActions;
@@ -204,7 +204,6 @@ public sealed class ClanTab : PanelView
             GameCanvas.endDlg();
             RequestSender.gI().leaveClan();
         },
-        [Refuse] = static _ => GameCanvas.endDlg(),
         [MakeLeader] = static member => giveRole(member, RaceText.Leader),
         [MakeDeputy] = static member => giveRole(member, RaceText.Deputy),
         [Demote] = static member => giveRole(member, RaceText.Member),
@@ -214,11 +213,11 @@ public sealed class ClanTab : PanelView
     static void giveRole(object? member, int role) => RequestSender.gI().clanMemberAction(((RaceText)member!).id, role);
 
     public void askToJoin(ClanRecord clan) =>
-        GameCanvas.startYesNoDlg(TextTable.askJoinClan + clan.name, command(TextTable.yes, Join, clan), command(TextTable.no, Refuse, clan));
+        GameCanvas.startYesNoDlg(TextTable.askJoinClan + clan.name, command(TextTable.yes, Join, clan));
 
     /// <summary>A slip of the pointer costs nobody the clan.</summary>
     public void askToLeave() =>
-        GameCanvas.startYesNoDlg($"{TextTable.leave} {Char.myCharacter().clan?.name}?", command(TextTable.yes, Leave), command(TextTable.no, Refuse));
+        GameCanvas.startYesNoDlg($"{TextTable.leave} {Char.myCharacter().clan?.name}?", command(TextTable.yes, Leave));
 
     public void offerClan(ClanRecord clan, bool canJoin)
     {

@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 /// <summary>The player's own things in the market: what can be put up for sale, what is on sale, and what has found a buyer.</summary>
 public sealed class ConsignedList : PanelView
 {
-    const int SellForGold = 10012, SellForGems = 10013, TakeBack = 10014, FetchMoney = 10015, ToTheTop = 10018, Confirm = 11001, Refuse = 11002;
+    const int SellForGold = 10012, SellForGems = 10013, TakeBack = 10014, FetchMoney = 10015, ToTheTop = 10018, Confirm = 11001;
     const int Unlisted = 0, OnSale = 1, Sold = 2;
     /// <summary>Things with this property are sold for gems.</summary>
     const int GemOption = 87;
@@ -19,7 +19,6 @@ public sealed class ConsignedList : PanelView
         [FetchMoney] = static item => ask(2, item),
         [ToTheTop] = static item => ask(5, item),
         [Confirm] = static offer => { GameCanvas.endDlg(); offerForSale((Offer)offer!); },
-        [Refuse] = static _ => GameCanvas.endDlg(),
     };
 
     sealed record Offer(Item item, bool forGems, int price, int quantity);
@@ -99,7 +98,7 @@ public sealed class ConsignedList : PanelView
             {
                 var offer = new Offer(item, forGems, price, quantity);
                 if (forGems)
-                    GameCanvas.startYesNoDlg(TextTable.consignRubyNotice, command(TextTable.yes, Confirm, offer), command(TextTable.no, Refuse));
+                    GameCanvas.startYesNoDlg(TextTable.consignRubyNotice, command(TextTable.yes, Confirm, offer));
                 else
                     offerForSale(offer);
             });

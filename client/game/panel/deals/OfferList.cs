@@ -52,11 +52,9 @@ public abstract class OfferList : PanelView
         if (row < 0 || row >= moneyRow || side.items[row] is not { } item)
             return;
         var offered = new ObjectList<CommandButton>();
-        offered.addElement(command(TextTable.close, Close));
+        offered.addElement(command(TextTable.close, CloseMenu));
         panel.openItemMenu(item, offered);
     }
-
-    protected const int Close = 8000;
 }
 
 /// <summary>What the partner gives.</summary>

@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 /// <summary>What the player gives in a trade, and the buttons that close the deal. Things come from the bag beside it.</summary>
 public sealed class OwnOfferList : OfferList, ITakesFromBag
 {
-    const int Offer = 7000, Accept = 7002, Refuse = 4005;
+    const int Offer = 7000, Accept = 7002;
     /// <summary>Requests of a trade.</summary>
     const int LayDown = 2, Cancel = 3, Lock = 5, Done = 7;
     const int MoneyIndex = -1, WholePlace = 0;
@@ -19,8 +19,6 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     {
         [Offer] = place => layDown((ItemPlace)place!),
         [Accept] = _ => accept(),
-        [Refuse] = static _ => GameCanvas.endDlg(),
-        [Close] = static _ => { },
     };
 
     protected override IReadOnlyDictionary<int, Action<object?>> actions => commands;
@@ -139,7 +137,7 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     void askToAccept()
     {
         if (mine.isLocked && theirs.isLocked && !isOver)
-            GameCanvas.startYesNoDlg(TextTable.confirmTradeItems, command(TextTable.yes, Accept), command(TextTable.no, Refuse));
+            GameCanvas.startYesNoDlg(TextTable.confirmTradeItems, command(TextTable.yes, Accept));
     }
 
     void accept()

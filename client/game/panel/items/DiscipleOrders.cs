@@ -4,8 +4,8 @@ namespace Quorvane.Game;
 public sealed class DiscipleOrders : PanelView
 {
     const int Fuse = 4, FuseForever = 5;
-    // of the game screen
-    const int FuseForeverAction = 888351, RefuseAction = 2001;
+    /// <summary>Of the game screen.</summary>
+    const int FuseForeverAction = 888351;
     /// <summary>Only this people can merge for good.</summary>
     const int MergingRace = 1;
 
@@ -34,7 +34,7 @@ public sealed class DiscipleOrders : PanelView
             return;
         if (row == FuseForever)
         {
-            GameCanvas.startYesNoDlg(TextTable.fusionForeverConfirm, new CommandButton(TextTable.yes, FuseForeverAction), new CommandButton(TextTable.no, RefuseAction));
+            GameCanvas.startYesNoDlg(TextTable.fusionForeverConfirm, new CommandButton(TextTable.yes, FuseForeverAction));
             return;
         }
         RequestSender.gI().discipleCommand(row);

@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 /// <summary>What the server asks before it does something with an item.</summary>
 public sealed class ItemQuestions : IActionListener
 {
-    const int UseAction = 2004, SellAction = 3003, RefuseAction = 4005;
+    const int UseAction = 2004, SellAction = 3003;
     /// <summary>Kinds of uses that answer a question: one for what was to be used, one for what was to be thrown away.</summary>
     const int ReallyUse = 3, ReallyDrop = 2;
 
@@ -13,8 +13,8 @@ public sealed class ItemQuestions : IActionListener
 
     public static void askSale(int type, string question, int index) => ask(question, SellAction, new PendingItemAction(type, where: 0, index));
 
-    static void ask(string question, int actionId, PendingItemAction pending) => GameCanvas.startYesNoDlg(question,
-        new CommandButton(TextTable.yes, listener, actionId, pending), new CommandButton(TextTable.no, listener, RefuseAction, null));
+    static void ask(string question, int actionId, PendingItemAction pending) =>
+        GameCanvas.startYesNoDlg(question, new CommandButton(TextTable.yes, listener, actionId, pending));
 
     public void perform(int actionId, object? parameter)
     {

@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 /// <summary>The flags that the player may fly.</summary>
 public sealed class FlagList : PanelView
 {
-    const int ChangeFlag = 10030, Close = 8000;
+    const int ChangeFlag = 10030;
 
     /// <summary>In the order of their numbers; one that the client doesn't know is empty.</summary>
     public Item?[] flags = [];
@@ -17,7 +17,6 @@ public sealed class FlagList : PanelView
             RequestSender.gI().changeFlag(1, (int)row!);
             panel.hideNow();
         },
-        [Close] = static _ => { },
     };
 
     protected override IReadOnlyDictionary<int, Action<object?>> actions => commands;
@@ -36,7 +35,7 @@ public sealed class FlagList : PanelView
     public override void choose(int row)
     {
         if (row >= 0)
-            offer(command(TextTable.changeFlag, ChangeFlag, row), command(TextTable.close, Close));
+            offer(command(TextTable.changeFlag, ChangeFlag, row), command(TextTable.close, CloseMenu));
     }
 }
 

@@ -4,7 +4,7 @@ namespace Quorvane.Game;
 public sealed class OptionTab : ButtonList
 {
     const int LuckyWheelKeeper = 54, WorldChatPrice = 5;
-    const int DeleteAccount = 10032, KeepAccount = 4007;
+    const int DeleteAccount = 10032;
 
     /// <summary>The server allows the account to be deleted here.</summary>
     public bool offersDeletion;
@@ -12,7 +12,6 @@ public sealed class OptionTab : ButtonList
     static readonly Dictionary<int, Action<object?>> commands = new()
     {
         [DeleteAccount] = static _ => { GameCanvas.endDlg(); RequestSender.gI().deleteAccount(); },
-        [KeepAccount] = static _ => GameCanvas.endDlg(),
     };
 
     protected override IReadOnlyDictionary<int, Action<object?>> actions => commands;
@@ -69,5 +68,5 @@ public sealed class OptionTab : ButtonList
     }
 
     void askToDelete() =>
-        GameCanvas.startYesNoDlg(TextTable.deleteAccount + "?", command(TextTable.yes, DeleteAccount), command(TextTable.no, KeepAccount));
+        GameCanvas.startYesNoDlg(TextTable.deleteAccount + "?", command(TextTable.yes, DeleteAccount));
 }

@@ -3,12 +3,11 @@ namespace Quorvane.Game;
 /// <summary>The settings of this machine: what glows, what sounds, how large the window is.</summary>
 public sealed class SettingsList : ButtonList
 {
-    const int ChangeSize = 170391, KeepSize = 4005;
+    const int ChangeSize = 170391;
 
     static readonly Dictionary<int, Action<object?>> commands = new()
     {
         [ChangeSize] = static _ => { Main.storeOtherWindowSize(); GameMidlet.quitApp(); },
-        [KeepSize] = static _ => GameCanvas.endDlg(),
     };
 
     protected override IReadOnlyDictionary<int, Action<object?>> actions => commands;
@@ -33,5 +32,5 @@ public sealed class SettingsList : ButtonList
     static Entry ticked(bool isOn, string text, Action toggle) => new(text.Trim(), toggle, isOn: isOn);
 
     void askToResize() =>
-        GameCanvas.startYesNoDlg(TextTable.exitToResize, command(TextTable.yes, ChangeSize), command(TextTable.no, KeepSize));
+        GameCanvas.startYesNoDlg(TextTable.exitToResize, command(TextTable.yes, ChangeSize));
 }
