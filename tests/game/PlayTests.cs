@@ -348,7 +348,7 @@ public sealed class PlayTests : IDisposable
             var skill = new Skill { template = new SkillTemplate { id = 4 } };
             GameScreen.keySkills = new Skill?[10];
             GameScreen.keySkills[7] = skill;
-            screen.perform(11121, new object[] { skill, "3" });
+            screen.perform(ScreenCommand.PlaceOnKeyBar, new object[] { skill, "3" });
         });
         Assert.Equal(["-113 FFFFFF04FFFFFFFFFFFF"], server.requests());
     }

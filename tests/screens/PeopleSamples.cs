@@ -75,7 +75,7 @@ static class PeopleSamples
     public static void inhabitant()
     {
         Char.myCharacter().charFocus = GameScreen.findChar(Practice.Inhabitants.FirstId + 1);
-        GameScreen.getInstance().perform(11111, null);
+        GameScreen.getInstance().perform(ScreenCommand.Inspect, null);
     }
 
     public static void ranking() => says(-96, ranked(new Bytes().b(0).u("Who is the strongest?").b(12)));

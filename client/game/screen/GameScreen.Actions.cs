@@ -15,45 +15,44 @@ public sealed partial class GameScreen
         [110004] = static (_, _) => GameCanvas.menu.drop(),
 
         // invitations and what other players can be asked
-        [2000] = static (s, p) => s.answerInvite(3, p),
-        [2005] = static (s, p) => s.answerInvite(4, p),
-        [2003] = static (_, _) => invite(0, 3, true),
-        [2004] = static (_, _) => invite(0, 4, false),
+        [ScreenCommand.AcceptDuel] = static (s, p) => s.answerInvite(3, p),
+        [ScreenCommand.AcceptPractice] = static (s, p) => s.answerInvite(4, p),
+        [ScreenCommand.Duel] = static (_, _) => invite(0, 3, true),
+        [ScreenCommand.Practice] = static (_, _) => invite(0, 4, false),
         [2006] = static (_, _) => invite(2, 4, false),
-        [2009] = static (s, _) => s.inviteDialog = null,
-        [11112] = static (_, p) => RequestSender.gI().addFriend(1, ((Char)p!).charId),
-        [11113] = static (_, p) => RequestSender.gI().trade(0, ((Char)p!).charId, -1, -1),
-        [11114] = static (s, p) => s.acceptTrade(p),
-        [11111] = static (s, _) => s.inspectFocus(),
-        [11115] = static (_, p) => chooseServerCommand((int)p!),
-        [12002] = static (s, p) => s.answerPairInvite(1, p),
-        [12003] = static (s, p) => s.answerPairInvite(2, p),
-        [110391] = static (_, _) => withFocus(static c => RequestSender.gI().answerInvite(0, c.charId, -1, -1)),
+        [ScreenCommand.Refuse] = static (s, _) => s.inviteDialog = null,
+        [ScreenCommand.MakeFriend] = static (_, p) => RequestSender.gI().addFriend(1, ((Char)p!).charId),
+        [ScreenCommand.Trade] = static (_, p) => RequestSender.gI().trade(0, ((Char)p!).charId, -1, -1),
+        [ScreenCommand.AcceptTrade] = static (s, p) => s.acceptTrade(p),
+        [ScreenCommand.Inspect] = static (s, _) => s.inspectFocus(),
+        [ScreenCommand.ServerChoice] = static (_, p) => chooseServerCommand((int)p!),
+        [ScreenCommand.AcceptClan] = static (s, p) => s.answerPairInvite(1, p),
+        [ScreenCommand.RefuseClan] = static (s, p) => s.answerPairInvite(2, p),
+        [ScreenCommand.InviteToClan] = static (_, _) => withFocus(static c => RequestSender.gI().answerInvite(0, c.charId, -1, -1)),
 
         // the own character
-        [ActionOnArrival] = static (s, p) => s.actOnArrival(p as MovePoint),
-        [11001] = static (_, _) => Char.myCharacter().findFocus(),
-        [11057] = static (_, p) => answerNpc((Npc)p!),
+        [ScreenCommand.ActOnArrival] = static (s, p) => s.actOnArrival(p as MovePoint),
+        [ScreenCommand.FindFocus] = static (_, _) => Char.myCharacter().findFocus(),
+        [ScreenCommand.AnswerNpc] = static (_, p) => answerNpc((Npc)p!),
         [11059] = static (s, _) => s.useTouchedSkill(),
         [11067] = static (_, _) => changeZone(),
-        [11120] = static (_, p) => assignSkill((object[])p!, touchBar: true),
-        [11121] = static (_, p) => assignSkill((object[])p!, touchBar: false),
-        [12004] = static (s, p) => s.selectSkill((Skill)p!, true),
+        [ScreenCommand.PlaceOnTouchBar] = static (_, p) => assignSkill((object[])p!, touchBar: true),
+        [ScreenCommand.PlaceOnKeyBar] = static (_, p) => assignSkill((object[])p!, touchBar: false),
+        [ScreenCommand.UseSkill] = static (s, p) => s.selectSkill((Skill)p!, true),
 
         // death
-        [11038] = static (s, _) => s.showOptionMenu(),
-        [110382] = static (_, _) => RequestSender.gI().returnHome(),
-        [110383] = static (_, _) => RequestSender.gI().revive(),
+        [ScreenCommand.FallenMenu] = static (s, _) => s.showOptionMenu(),
+        [ScreenCommand.FallenChoices + 2] = static (_, _) => RequestSender.gI().returnHome(),
+        [ScreenCommand.FallenChoices + 3] = static (_, _) => RequestSender.gI().revive(),
 
         // panel and other screens
-        [11000] = static (s, _) => s.openMainPanel(),
+        [ScreenCommand.OpenPanel] = static (s, _) => s.openMainPanel(),
         [110001] = static (s, _) => s.openMainPanel(),
-        [11002] = static (_, p) => GameCanvas.panel.perform(11002, p),
         [12000] = static (_, _) => RequestSender.gI().clanEdit(1, -1, ""),
         [12005] = static (_, _) => openServerPick(),
         [12006] = static (_, _) => changeServer(),
         [2007] = static (_, _) => quit(),
-        [888351] = static (_, _) => askDisciple(),
+        [ScreenCommand.FuseForever] = static (_, _) => fuseForever(),
     };
 
     public CountdownDialog? inviteDialog;
@@ -228,7 +227,7 @@ public sealed partial class GameScreen
     {
         var choices = new ObjectList<CommandButton>();
         for (int i = 1; i <= 3; i++)
-            choices.addElement(new CommandButton(TextTable.exhaustedMenu[i], 110380 + i));
+            choices.addElement(new CommandButton(TextTable.exhaustedMenu[i], ScreenCommand.FallenChoices + i));
         GameCanvas.menu.open(choices, 3);
     }
 
@@ -252,7 +251,7 @@ public sealed partial class GameScreen
         GameMidlet.quitApp();
     }
 
-    static void askDisciple()
+    static void fuseForever()
     {
         RequestSender.gI().discipleCommand(5);
         GameCanvas.endDlg();
@@ -267,20 +266,20 @@ public sealed partial class GameScreen
     public void showTradeInvite(int charId)
     {
         if (findChar(charId) is { } c)
-            showInviteDialog(c.name + TextTable.wantsToTrade, new CommandButton(TextTable.yes, 11114, c), new CommandButton(TextTable.no, 2009));
+            showInviteDialog(c.name + TextTable.wantsToTrade, new CommandButton(TextTable.yes, ScreenCommand.AcceptTrade, c), new CommandButton(TextTable.no, ScreenCommand.Refuse));
     }
 
     /// <summary>Kind 3 is a challenge, 4 practice within the clan.</summary>
     public void showInviteByKind(int charId, int extra, string text, sbyte kind)
     {
         if (kind is 3 or 4 && findChar(charId) is { } c)
-            showInviteDialog(text, new CommandButton(TextTable.ok, kind == 3 ? 2000 : 2005, c), new CommandButton(TextTable.close, 2009));
+            showInviteDialog(text, new CommandButton(TextTable.ok, kind == 3 ? ScreenCommand.AcceptDuel : ScreenCommand.AcceptPractice, c), new CommandButton(TextTable.close, ScreenCommand.Refuse));
     }
 
     public void showInviteWithPair(string text, int first, int second)
     {
         var pair = new IntPair { clanId = first, otherId = second };
-        showInviteDialog(text, new CommandButton(TextTable.yes, 12002, pair), new CommandButton(TextTable.no, 12003, pair));
+        showInviteDialog(text, new CommandButton(TextTable.yes, ScreenCommand.AcceptClan, pair), new CommandButton(TextTable.no, ScreenCommand.RefuseClan, pair));
     }
 
     /// <summary>A typed line: to the partner of the private chat, or to everybody on the map.</summary>

@@ -107,11 +107,11 @@ public sealed partial class GameScreen
     {
         DebugLog.log("DO SET KEY SKILL");
         string[] keys = TextField.fullKeyboard ? TextTable.addKeyLabels : TextTable.addKey7to11Labels;
-        openSlotMenu(template, 11121, slot => keys[slot]);
+        openSlotMenu(template, ScreenCommand.PlaceOnKeyBar, slot => keys[slot]);
     }
 
     public static void showTouchSkillMenu(SkillTemplate template) =>
-        openSlotMenu(template, 11120, static slot => TextTable.intoPlace + (slot + 1).ToString(CultureInfo.InvariantCulture));
+        openSlotMenu(template, ScreenCommand.PlaceOnTouchBar, static slot => TextTable.intoPlace + (slot + 1).ToString(CultureInfo.InvariantCulture));
 
     static void openSlotMenu(SkillTemplate template, int actionId, Func<int, string> label)
     {

@@ -3,8 +3,6 @@ namespace Quorvane.Game;
 /// <summary>What fire, a skill or a tap on an object does: strike, go nearer, talk, pick up, or refuse.</summary>
 public sealed partial class GameScreen
 {
-    /// <summary>Performed when the player has walked up to the target: the same action again.</summary>
-    const int ActionOnArrival = 8002;
     const int SelfPickUpSkill = 6, RemoteSkill = 20;
     const int TalkDistance = 60, PlayerMenuDx = 59, PlayerMenuDy = 39;
 
@@ -236,7 +234,7 @@ public sealed partial class GameScreen
     static bool approach(Char me, int x, int y)
     {
         me.currentMovePoint = new MovePoint(x, y);
-        me.exitButton = new CommandButton(null, ActionOnArrival, new MovePoint(me.cx, me.cy));
+        me.exitButton = new CommandButton(null, ScreenCommand.ActOnArrival, new MovePoint(me.cx, me.cy));
         clearKeysButTap();
         return false;
     }
@@ -399,25 +397,25 @@ public sealed partial class GameScreen
         int taskId = me.task?.id ?? int.MaxValue;
         if (taskId >= 2)
         {
-            list.addElement(new CommandButton(TextTable.trade, 11113, target));
-            list.addElement(new CommandButton(TextTable.makeFriend, 11112, target));
+            list.addElement(new CommandButton(TextTable.trade, ScreenCommand.Trade, target));
+            list.addElement(new CommandButton(TextTable.makeFriend, ScreenCommand.MakeFriend, target));
         }
         if (me.clan != null && me.clanRole <= 1 && target.clanId == -1)
-            list.addElement(new CommandButton(TextTable.playerMenu[4], 110391));
+            list.addElement(new CommandButton(TextTable.playerMenu[4], ScreenCommand.InviteToClan));
         if (!target.isDying() && taskId >= 14)
-            list.addElement(new CommandButton(TextTable.playerMenu[0], 2003));
+            list.addElement(new CommandButton(TextTable.playerMenu[0], ScreenCommand.Duel));
         if (me.clan?.id == target.clanId && target.statusMe != Char.StateDead && taskId >= 14)
-            list.addElement(new CommandButton(TextTable.playerMenu[1], 2004));
+            list.addElement(new CommandButton(TextTable.playerMenu[1], ScreenCommand.Practice));
         foreach (var template in me.charClass.skills)
             if (template.isSupport() && me.getSkill(template) is { level: >= 1 } skill)
-                list.addElement(new CommandButton(template.name, 12004, skill));
+                list.addElement(new CommandButton(template.name, ScreenCommand.UseSkill, skill));
     }
 
     public void showNpcMenu(string[] texts, Npc npc)
     {
         var choices = new ObjectList<CommandButton>();
         foreach (string text in texts)
-            choices.addElement(new CommandButton(text, 11057, npc));
+            choices.addElement(new CommandButton(text, ScreenCommand.AnswerNpc, npc));
         GameCanvas.menu.open(choices, 2);
     }
 
@@ -442,7 +440,7 @@ public sealed partial class GameScreen
             return;
         }
         if (me.lockMove)
-            center = new CommandButton(TextTable.exhaustedMenu[0], this, 11038, null);
+            center = new CommandButton(TextTable.exhaustedMenu[0], this, ScreenCommand.FallenMenu, null);
         me.hp = 0;
     }
 }

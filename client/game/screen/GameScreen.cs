@@ -101,10 +101,10 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
 
     GameScreen()
     {
-        menuCommand = new CommandButton("menu", 11000);
+        menuCommand = new CommandButton("menu", ScreenCommand.OpenPanel);
         placeMenuCommand();
         if (!GameCanvas.isTouch)
-            right = rightCommand = new CommandButton("", 11001, screenW - 32, screenH - 32) { image = commandImage2, imageFocus = commandPressedImage2 };
+            right = rightCommand = new CommandButton("", ScreenCommand.FindFocus, screenW - 32, screenH - 32) { image = commandImage2, imageFocus = commandPressedImage2 };
         ownCharAlive |= GameCanvas.isTouch;
         infoPanelMode = 1;
         initHudData();

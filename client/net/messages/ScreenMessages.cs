@@ -106,7 +106,7 @@ static class ScreenMessages
         CommandButton[] commands = r.readEach(r.readByte(), 6, (entry, _) =>
         {
             string caption = entry.readUTF(), subCaption = entry.readUTF();
-            return new CommandButton(caption, GameScreen.getInstance(), 11115, (int)entry.readShort()) { subCaption = subCaption };
+            return new CommandButton(caption, GameScreen.getInstance(), ScreenCommand.ServerChoice, (int)entry.readShort()) { subCaption = subCaption };
         });
         foreach (CommandButton command in commands)
             GameCanvas.panel.commandList.addElement(command);

@@ -212,7 +212,7 @@ public partial class Char
             inspectButton = null;
             return;
         }
-        inspectButton ??= new CommandButton(TextTable.select, 11111);
+        inspectButton ??= new CommandButton(TextTable.select, ScreenCommand.Inspect);
         inspectButton.x = focus.cx - GameScreen.camX;
         // above the name, however tall the head
         inspectButton.y = focus.cy - GameScreen.camY - Math.Max(focus.height + 30, focus.nameTop() + 20);

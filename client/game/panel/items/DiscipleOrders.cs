@@ -4,8 +4,6 @@ namespace Quorvane.Game;
 public sealed class DiscipleOrders : PanelView
 {
     const int Fuse = 4, FuseForever = 5;
-    /// <summary>Of the game screen.</summary>
-    const int FuseForeverAction = 888351;
     /// <summary>Only this people can merge for good.</summary>
     const int MergingRace = 1;
 
@@ -34,7 +32,7 @@ public sealed class DiscipleOrders : PanelView
             return;
         if (row == FuseForever)
         {
-            GameCanvas.startYesNoDlg(TextTable.fusionForeverConfirm, new CommandButton(TextTable.yes, FuseForeverAction));
+            GameCanvas.startYesNoDlg(TextTable.fusionForeverConfirm, new CommandButton(TextTable.yes, ScreenCommand.FuseForever));
             return;
         }
         RequestSender.gI().discipleCommand(row);
