@@ -5,8 +5,7 @@ public sealed partial class LuckyWheelScreen
     const int ResultBoxWidth = 230, ResultBoxHeight = 40;
     const int StrikeIcon = 540;
 
-    static readonly SharedImage goldImage = new("/mainImage/myTexture2dimgMoney.png"), gemImage = new("/mainImage/myTexture2dimgDiamond.png"),
-        lockedGemImage = new("/mainImage/luongkhoa.png"), ticketImage = new("/mainImage/ticket12.png");
+    static readonly SharedImage ticketImage = new("/mainImage/ticket12.png");
 
     readonly int[] buttonX = [16, GameCanvas.screenWidth - 40];
     readonly int buttonY = GameCanvas.screenHeight - 41;
@@ -60,9 +59,9 @@ public sealed partial class LuckyWheelScreen
         Char me = Char.myCharacter();
         g.setColor(0xCE5E0C);
         g.fillRect(w - 240, 0, 240, 15);
-        paintAmount(g, goldImage, w - 229, 8, me.goldText, w - 216);
-        paintAmount(g, gemImage, w - 150, 7, me.gemsText, w - 140);
-        paintAmount(g, lockedGemImage, w - 90, 8, me.rubyText, w - 80);
+        paintAmount(g, MoneySign.gold, w - 229, 8, me.goldText, w - 216);
+        paintAmount(g, MoneySign.gem, w - 150, 7, me.gemsText, w - 140);
+        paintAmount(g, MoneySign.ruby, w - 90, 8, me.rubyText, w - 80);
         paintAmount(g, ticketImage, w - 40, 8, ticketText.of(ticketCount), w - 30);
     }
 
@@ -79,12 +78,12 @@ public sealed partial class LuckyWheelScreen
         g.fillRect(w - 140, 15, 140, 15);
         if (currencyKind == 0)
         {
-            g.drawImage(goldImage.get(), w - 119, 23, AnchorConst.VCENTER_HCENTER);
+            g.drawImage(MoneySign.gold.get(), w - 119, 23, AnchorConst.VCENTER_HCENTER);
         }
         else
         {
-            g.drawImage(lockedGemImage.get(), w - 119, 22, AnchorConst.VCENTER_HCENTER);
-            g.drawImage(gemImage.get(), w - 122, 22, AnchorConst.VCENTER_HCENTER);
+            g.drawImage(MoneySign.ruby.get(), w - 119, 22, AnchorConst.VCENTER_HCENTER);
+            g.drawImage(MoneySign.gem.get(), w - 122, 22, AnchorConst.VCENTER_HCENTER);
         }
         TextFont.regularWhite.drawOverWorld(g, costText.of(totalCost), w - 110, 17, TextFont.alignLeft);
         g.drawImage(ticketImage.get(), w - 60, 22, AnchorConst.VCENTER_HCENTER);

@@ -7,8 +7,7 @@ public sealed partial class GamePanel
     const int Border = 0x664400, HeaderWood = 0x987B55, Separator = 0xCE5E0C, MoneyWood = 0xB49F84;
     const int TabChosen = 0x67D988, TabOther = 0xFFF0B0;
 
-    static readonly SharedImage closeImage = new("/mainImage/myTexture2dbtX.png"), goldImage = new("/mainImage/myTexture2dimgMoney.png"),
-        gemImage = new("/mainImage/myTexture2dimgDiamond.png"), lockedGemImage = new("/mainImage/luongkhoa.png");
+    static readonly SharedImage closeImage = new("/mainImage/myTexture2dbtX.png");
 
     public void paint(DrawContext g)
     {
@@ -58,9 +57,9 @@ public sealed partial class GamePanel
         g.fillRect(x + 1, top, width - 2, MoneyBarHeight - 2);
         g.setColor(Separator);
         g.fillRect(x + 1, top, width - 2, 1);
-        paintMoney(g, goldImage, x + 11, 24, me.goldText);
-        paintMoney(g, gemImage, x + 75, 85, me.gemsText);
-        paintMoney(g, lockedGemImage, x + 130, 140, me.rubyText);
+        paintMoney(g, MoneySign.gold, x + 11, 24, me.goldText);
+        paintMoney(g, MoneySign.gem, x + 75, 85, me.gemsText);
+        paintMoney(g, MoneySign.ruby, x + 130, 140, me.rubyText);
     }
 
     void paintMoney(DrawContext g, SharedImage coin, int coinX, int textX, string amount)

@@ -31,7 +31,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public int currentTab;
     public string[][] tabNames = [];
     /// <summary>Set by an opener whose tabs come from the server; null takes the type's own.</summary>
-    public readonly string[][]?[] tabNamesByType = new string[27][][];
+    public readonly string[][]?[] tabNamesByType = new string[PanelKind.Count][][];
     public string[][] characterTabs = [];
     public bool hasClanTab => characterTabs.Length == 5;
 
@@ -39,7 +39,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>The chosen row, -1 for none.</summary>
     public int selected = -1;
     int[] selectedByTab = [], offsetByTab = [];
-    readonly int[] savedTabByType = new int[27];
+    readonly int[] savedTabByType = new int[PanelKind.Count];
     int selectDelay;
 
     public bool isShown;
@@ -304,6 +304,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     void choose()
     {
         selectedByTab[currentTab] = selected;
+        (selectedItem, itemInfoPopup) = (null, null);
         list.choose(selected);
     }
 

@@ -93,6 +93,9 @@ public static class PanelHeader
             IconImageStore.drawIcon(g, icon, panel.x + 28, panel.headerHeight, 0, AnchorConst.BOTTOM_HCENTER);
     }
 
+    /// <summary>Whoever the player deals with.</summary>
+    public static void host(GamePanel panel, DrawContext g) => avatar(panel, g, Char.myCharacter().npcFocus?.avatar ?? Char.myCharacter().getAvatarImageId());
+
     /// <summary>One of the four lines beside the icon; a name is white.</summary>
     public static void line(GamePanel panel, DrawContext g, int index, string text, bool isName = true)
     {

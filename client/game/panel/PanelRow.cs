@@ -8,6 +8,8 @@ public static class PanelRow
     public const int ButtonWidth = 40, ButtonFocused = 0x67D988, ButtonPlain = 0xFFF0B0, Underline = 0xCE5E0C;
     public const int SelectedCell = 0x919600, PlainCell = 0xB49F84, WornCell = 0x987B55;
 
+    public static readonly SharedImage newSign = new("/mainImage/new.png");
+
     /// <summary>What stands at the right edge leaves the arrows of a list that scrolls their place.</summary>
     public static int rightMargin(GamePanel panel) => panel.scroll.max > 0 ? ArrowMargin : 4;
     const int ArrowMargin = 14;

@@ -100,6 +100,15 @@ public abstract class PanelView : IActionListener
                 panel.selected = firstRow + i;
     }
 
+    /// <summary>Closes the panel and asks the server to take the player elsewhere; the fallen stay where they are.</summary>
+    protected void leaveFor(Action request) => panel.closeAnd(() =>
+    {
+        if (Char.myCharacter().isDying())
+            return;
+        WaitBox.startWait();
+        request();
+    });
+
     /// <summary>Offers commands for the chosen row in the menu beside it.</summary>
     protected void offer(params ReadOnlySpan<CommandButton> commands)
     {

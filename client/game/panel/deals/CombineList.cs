@@ -101,7 +101,6 @@ public sealed class CombineList : PanelView, ITakesFromBag
 
     public override void choose(int row)
     {
-        (panel.selectedItem, panel.itemInfoPopup) = (null, null);
         if (row < 0)
             return;
         if (row >= items.size())
@@ -122,7 +121,7 @@ public sealed class CombineList : PanelView, ITakesFromBag
     public static void header(GamePanel panel, DrawContext g)
     {
         var list = panel.view<CombineList>();
-        PanelHeader.avatar(panel, g, Char.myCharacter().npcFocus?.avatar ?? Char.myCharacter().getAvatarImageId());
+        PanelHeader.host(panel, g);
         for (int i = 0; i < list.title.Length && i < 4; i++)
             PanelHeader.line(panel, g, i, list.title[i]);
     }

@@ -57,12 +57,11 @@ public sealed class ConsignedList : PanelView
     {
         base.paint(g);
         if (items.Length == 0)
-            TextFont.regularGrey.drawString(g, TextTable.noItemsToBuy, panel.listX + panel.listWidth / 2, panel.listY + panel.listHeight / 2 - 10, TextFont.alignCenter);
+            PriceTag.paintNothingToBuy(g, panel);
     }
 
     public override void choose(int row)
     {
-        (panel.selectedItem, panel.itemInfoPopup) = (null, null);
         if (row < 0 || items[row] is not { } item)
             return;
         var offered = new ObjectList<CommandButton>();

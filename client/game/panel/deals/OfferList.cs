@@ -31,15 +31,13 @@ public abstract class OfferList : PanelView
             paintLock(g, row, y, isSelected);
     }
 
-    static readonly SharedImage gold = new("/mainImage/myTexture2dimgMoney.png");
-
     void paintMoney(DrawContext g, int y, bool isSelected)
     {
         if (isFrozen)
             ItemRow.paint(g, panel, y, null, false, ItemRowStyle.Frozen);
         else
             PanelRow.ground(g, panel, y, isSelected, PanelRow.Worn, PanelRow.WornCell);
-        g.drawImage(gold.get(), panel.listX + PanelRow.CellWidth / 2, y + rowHeight / 2, AnchorConst.VCENTER_HCENTER);
+        g.drawImage(MoneySign.gold.get(), panel.listX + PanelRow.CellWidth / 2, y + rowHeight / 2, AnchorConst.VCENTER_HCENTER);
         PanelRow.lines(g, panel, y, TextTable.tradeAmount, FormatUtil.formatThousands(side.money) + " " + TextTable.gold);
     }
 
@@ -48,7 +46,6 @@ public abstract class OfferList : PanelView
     /// <summary>A thing that lies there can be looked at.</summary>
     protected void inspect(int row)
     {
-        (panel.selectedItem, panel.itemInfoPopup) = (null, null);
         if (row < 0 || row >= moneyRow || side.items[row] is not { } item)
             return;
         var offered = new ObjectList<CommandButton>();

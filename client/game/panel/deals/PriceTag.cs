@@ -7,9 +7,6 @@ static class PriceTag
     public const int Room = 52;
     const int CoinRight = 8, TextRight = 17, SecondLine = 11;
 
-    static readonly SharedImage gold = new("/mainImage/myTexture2dimgMoney.png"), gem = new("/mainImage/myTexture2dimgDiamond.png"),
-        ruby = new("/mainImage/luongkhoa.png");
-
     public static void paint(DrawContext g, GamePanel panel, int y, Item item)
     {
         int right = panel.listX + panel.listWidth;
@@ -25,9 +22,9 @@ static class PriceTag
             return;
         }
         if (item.priceGold > 0)
-            line(g, gold, TextFont.boldBrown, item.priceGold, right, y);
+            line(g, MoneySign.gold, TextFont.boldBrown, item.priceGold, right, y);
         if (item.priceGem > 0)
-            line(g, gem, TextFont.boldDarkGreen, item.priceGem, right, item.priceGold > 0 ? y + SecondLine : y);
+            line(g, MoneySign.gem, TextFont.boldDarkGreen, item.priceGem, right, item.priceGold > 0 ? y + SecondLine : y);
     }
 
     /// <summary>Below a word about the offer. Who sells for gems is paid in red ones.</summary>
@@ -35,10 +32,14 @@ static class PriceTag
     {
         int right = panel.listX + panel.listWidth;
         if (item.priceGold > 0)
-            line(g, gold, TextFont.boldBrown, item.priceGold, right, y + SecondLine);
+            line(g, MoneySign.gold, TextFont.boldBrown, item.priceGold, right, y + SecondLine);
         else if (item.priceGem > 0)
-            line(g, ruby, TextFont.boldRed, item.priceGem, right, y + SecondLine);
+            line(g, MoneySign.ruby, TextFont.boldRed, item.priceGem, right, y + SecondLine);
     }
+
+    /// <summary>Stands in an empty shop.</summary>
+    public static void paintNothingToBuy(DrawContext g, GamePanel panel) => TextFont.regularGrey.drawString(g, TextTable.noItemsToBuy,
+        panel.listX + panel.listWidth / 2, panel.listY + panel.listHeight / 2 - 10, TextFont.alignCenter);
 
     static void line(DrawContext g, SharedImage coin, TextFont font, long price, int right, int y)
     {

@@ -49,17 +49,15 @@ public sealed class ShopList : PanelView, ITakesFromBag
             return;
         PriceTag.paint(g, panel, y, item);
         if (item.shopFlag && GameCanvas.gameTick % 10 > 5)
-            g.drawImage(newImage.get(), panel.listX + 17, y + 19, AnchorConst.VCENTER_HCENTER);
+            g.drawImage(PanelRow.newSign.get(), panel.listX + 17, y + 19, AnchorConst.VCENTER_HCENTER);
     }
-
-    static readonly SharedImage newImage = new("/mainImage/new.png");
 
     public override void paint(DrawContext g)
     {
         base.paint(g);
         int centre = panel.listX + panel.listWidth / 2;
         if (wares.Length == 0)
-            TextFont.regularGrey.drawString(g, TextTable.noItemsToBuy, centre, panel.listY + panel.listHeight / 2 - 10, TextFont.alignCenter);
+            PriceTag.paintNothingToBuy(g, panel);
         else if (hasPages)
             paintPull(g, centre, panel.listY + HintRoom, panel.listY + panel.listHeight - HintRoom - 10);
     }
@@ -90,7 +88,6 @@ public sealed class ShopList : PanelView, ITakesFromBag
 
     public override void choose(int row)
     {
-        (panel.selectedItem, panel.itemInfoPopup) = (null, null);
         if (row < 0 || wares[row] is not { } item)
             return;
         var offered = new ObjectList<CommandButton>();
@@ -160,7 +157,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
     public static void header(GamePanel panel, DrawContext g)
     {
         var shop = panel.view<ShopList>();
-        PanelHeader.avatar(panel, g, me.npcFocus?.avatar ?? me.getAvatarImageId());
+        PanelHeader.host(panel, g);
         if (panel.selected >= 0 && panel.selected < shop.wares.Length && shop.wares[panel.selected] is { } item)
         {
             PanelHeader.line(panel, g, 0, item.template.name);

@@ -32,7 +32,6 @@ public sealed class DiscipleGear : PanelView
 
     public override void choose(int row)
     {
-        (panel.selectedItem, panel.itemInfoPopup) = (null, null);
         if (row < 0 || ItemPlace.at(ItemPlace.Disciple, row) is not { } place)
             return;
         var commands = new ObjectList<CommandButton>();

@@ -49,7 +49,6 @@ public abstract class SlotList : PanelView
 
     public override void choose(int row)
     {
-        (panel.selectedItem, panel.itemInfoPopup) = (null, null);
         if (row < 1 || row >= rowCount)
             return;
         if (Char.myCharacter().isDying())

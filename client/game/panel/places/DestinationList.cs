@@ -17,13 +17,7 @@ public sealed class DestinationList : PanelView
     public override void choose(int row)
     {
         if (row >= 0)
-            panel.closeAnd(() =>
-            {
-                if (Char.myCharacter().isDying())
-                    return;
-                WaitBox.startWait();
-                XMapHooks.onTeleportChoice(row);
-            });
+            leaveFor(() => XMapHooks.onTeleportChoice(row));
     }
 }
 

@@ -31,15 +31,8 @@ public sealed class ZoneList : PanelView
 
     public override void choose(int row)
     {
-        if (row < 0)
-            return;
-        panel.closeAnd(() =>
-        {
-            if (Char.myCharacter().isDying())
-                return;
-            WaitBox.startWait();
-            RequestSender.gI().changeZone(row);
-        });
+        if (row >= 0)
+            leaveFor(() => RequestSender.gI().changeZone(row));
     }
 }
 

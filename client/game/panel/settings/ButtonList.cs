@@ -8,8 +8,6 @@ public abstract class ButtonList : PanelView
 
     const int MarkX = 12, SwitchX = 34;
 
-    static readonly SharedImage newImage = new("/mainImage/new.png");
-
     Entry[] entries = [];
     /// <summary>Then all captions stand in a column behind the marks.</summary>
     bool hasSwitches;
@@ -45,7 +43,7 @@ public abstract class ButtonList : PanelView
         if (entry.subCaption != "")
             TextFont.regularBlue.drawString(g, entry.subCaption, centre, y + 11, TextFont.alignCenter);
         if (entry.hasNews && GameCanvas.gameTick % 20 > 10)
-            g.drawImage(newImage.get(), panel.listX + MarkX, y + 11, AnchorConst.VCENTER_HCENTER);
+            g.drawImage(PanelRow.newSign.get(), panel.listX + MarkX, y + 11, AnchorConst.VCENTER_HCENTER);
     }
 
     public override void choose(int row)
