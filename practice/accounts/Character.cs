@@ -85,6 +85,9 @@ public sealed class Character
         return slots;
     }
 
+    /// <summary>Where such a thing lies in the bag; -1 for nowhere.</summary>
+    public int slotOf(int item) => Array.FindIndex(bag, stack => stack?.item == item);
+
     /// <summary>The picture of what is worn in a place; null for nothing.</summary>
     internal int? wornPart(ItemType type) => worn.FirstOrDefault(stack => stack?.kind.type == type)?.kind.part;
 

@@ -88,7 +88,7 @@ static class BoardRequests
         int id = r.readInt();
         if (!find(session, out Player player, out Clan clan) || clan.board.Find(entry => entry.id == id) is not { kind: BoardEntry.Beans, isOpen: true } wish || wish.sender == player.id)
             return;
-        int slot = Array.FindIndex(player.character.bag, stack => stack?.item == Items.Bean);
+        int slot = player.character.slotOf(Items.Bean);
         if (slot < 0)
         {
             session.notify(noBean);
@@ -111,7 +111,7 @@ static class BoardRequests
         wish.received++;
         (from.beansGiven, from.capsules, to.beansReceived) = (from.beansGiven + 1, from.capsules + 1, to.beansReceived + 1);
         if (server.accounts.characters.FirstOrDefault(c => c.id == wish.sender) is { } asker && asker.take(Items.find(Items.Bean))
-            && server.world.players.FirstOrDefault(player => player.id == wish.sender) is { } player)
+            && server.world.findPlayer(wish.sender) is { } player)
         {
             ItemLists.sendBag(player);
             player.session.notify($"{Person.find(server, giver)?.name} {gaveBean[player.session.language]}");

@@ -34,7 +34,7 @@ static class CapsuleRequests
         if (session.player is not { isDead: false, openCapsule: { } capsule } player || places(player).ElementAtOrDefault(row) is not { } map)
             return;
         player.openCapsule = null;
-        int slot = Array.FindIndex(player.character.bag, stack => stack?.item == capsule);
+        int slot = player.character.slotOf(capsule);
         if (slot < 0)
             return;
         if (capsule != Items.EndlessCapsule)

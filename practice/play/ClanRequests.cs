@@ -106,7 +106,7 @@ static class ClanRequests
         clan.members.Add(member);
         if (clan.board.RemoveAll(entry => entry.kind == BoardEntry.Application && entry.sender == person) > 0)
             tellEverything(server, clan);
-        else if (server.world.players.FirstOrDefault(player => player.id == person) is { } player)
+        else if (server.world.findPlayer(person) is { } player)
             tellOwn(player);
         showColours(server, person);
         if (server.world.players.FirstOrDefault(player => player.id == person) is { } newcomer)
@@ -128,7 +128,7 @@ static class ClanRequests
             next.role = ClanMember.Leader;
             tellChanged(server, clan, next);
         }
-        if (server.world.players.FirstOrDefault(player => player.id == person) is { } player)
+        if (server.world.findPlayer(person) is { } player)
             tellOwn(player);
         showColours(server, person);
         server.save();
@@ -150,7 +150,7 @@ static class ClanRequests
         if (role == Expelled && own.role < member.role)
         {
             remove(server, clan, person);
-            server.world.players.FirstOrDefault(other => other.id == person)?.session.notify(expelled);
+            server.world.findPlayer(person)?.session.notify(expelled);
         }
         else if (role is ClanMember.Leader or ClanMember.Member && own.role != ClanMember.Leader || role is < ClanMember.Leader or > ClanMember.Member)
             return;
@@ -175,7 +175,7 @@ static class ClanRequests
             return;
         if (clan.isFull || server.clans.of(person) != null)
             session.notify(clan.isFull ? isFull : hasClan);
-        else if (server.world.players.FirstOrDefault(other => other.id == person) is { } guest)
+        else if (server.world.findPlayer(person) is { } guest)
             guest.send(new Packet(-57).u($"{player.name} {invites[guest.session.language]} {clan.name}.").i(clan.id, player.id));
         else if (Person.find(server, person) is { isPlayed: false })
             server.world.after(1500, () => joinIfFree(server, clan, person));

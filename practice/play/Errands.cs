@@ -301,7 +301,7 @@ static class Errands
     static void handOver(Character c)
     {
         Errand errand = all[c.errand];
-        c.remove(Array.FindIndex(c.bag, stack => stack?.item == errand.trophy), errand.amount);
+        c.remove(c.slotOf(errand.trophy), errand.amount);
     }
 
     /// <summary>The elder knows every errand. Who has done them all can still swap burrs for gems.</summary>

@@ -70,7 +70,7 @@ static class TalkRequests
         string line = cut(r.readUTF());
         if (session.player is not { } player || line == "")
             return;
-        if (session.server.world.players.FirstOrDefault(other => other.id == id) is { } reader)
+        if (session.server.world.findPlayer(id) is { } reader)
             reader.send(Person.find(session.server, player.id)!.says(session.server, line));
         else if (Person.find(session.server, id) is { isPlayed: false } other)
             session.server.world.after(Random.Shared.Next(1500, 4000), () =>

@@ -63,7 +63,7 @@ static class WheelRequests
     static void hand(Player player, int count)
     {
         Character c = player.character;
-        int slot = Array.FindIndex(c.bag, stack => stack?.item == Items.LuckyTicket);
+        int slot = c.slotOf(Items.LuckyTicket);
         int tickets = slot < 0 ? 0 : Math.Min(c.bag[slot]!.quantity, count), price = prices[player.wheelMoney];
         // the client lets quick hands pick more than they can pay
         count = (int)Math.Min(count, tickets + c.purse(player.wheelMoney) / price);

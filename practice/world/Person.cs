@@ -13,7 +13,7 @@ sealed record Person(int id, string name, int head, int body, int legs, long pow
     public static Person? find(PracticeServer server, int id)
     {
         if (server.accounts.characters.FirstOrDefault(c => c.id == id) is { } played)
-            return of(played, server.world.players.FirstOrDefault(player => player.id == id));
+            return of(played, server.world.findPlayer(id));
         if (id >= Clans.FirstWanderer && id < Clans.FirstWanderer + Clans.wanderers.Length)
             return Clans.wanderers[id - Clans.FirstWanderer] is var w ? new Person(id, w.name, w.head, w.body, w.legs, w.power, null) : null;
         return server.world.findInhabitant(id) is { } inhabitant

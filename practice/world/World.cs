@@ -48,6 +48,8 @@ sealed class World
 
     public IEnumerable<Player> players => maps.Values.SelectMany(zones => zones).SelectMany(zone => zone.players);
 
+    public Player? findPlayer(int id) => players.FirstOrDefault(player => player.id == id);
+
     public Inhabitant? findInhabitant(int id) =>
         maps.Values.SelectMany(zones => zones[0].figures).OfType<Inhabitant>().FirstOrDefault(inhabitant => inhabitant.id == id);
 
