@@ -17,7 +17,7 @@ public static class GameEvents
     /// <summary>A text is about to run along the bottom line; a listener that gives true keeps it.</summary>
     public static Func<string, bool>? serverNotice;
     /// <summary>The server wants a sale confirmed: its type, and the slot of the bag. A listener that gives true has answered.</summary>
-    public static Func<int, int, bool>? saleQuestion;
+    public static Func<(int type, int slot), bool>? saleQuestion;
     /// <summary>A short notice to the player, before it is queued. Listeners may post notices themselves.</summary>
     public static Action<string>? notice;
 
@@ -41,37 +41,33 @@ public static class GameEvents
         monsterStep = monsterDeath = null;
     }
 
-    /// <summary>Tells the listeners; one that fails costs the game nothing.</summary>
+    /// <summary>Tells each listener; one that fails costs neither the game nor the others anything.</summary>
     public static void tell(this Action? listeners)
     {
-        try
-        {
-            listeners?.Invoke();
-        }
-        catch (Exception e)
-        {
-            ErrorLog.once("listener", e);
-        }
+        foreach (Action listener in Delegate.EnumerateInvocationList(listeners))
+            guard(static listener => { listener(); return false; }, listener);
     }
 
     public static void tell<T>(this Action<T>? listeners, T what)
     {
-        try
-        {
-            listeners?.Invoke(what);
-        }
-        catch (Exception e)
-        {
-            ErrorLog.once("listener", e);
-        }
+        foreach (Action<T> listener in Delegate.EnumerateInvocationList(listeners))
+            guard(static call => { call.listener(call.what); return false; }, (listener, what));
     }
 
-    /// <summary>Whether a listener keeps the text for itself.</summary>
-    public static bool isKept(this Func<string, bool>? listener, string text)
+    /// <summary>Whether a listener keeps it for itself; the others don't hear of it then.</summary>
+    public static bool isKept<T>(this Func<T, bool>? listeners, T what)
+    {
+        foreach (Func<T, bool> listener in Delegate.EnumerateInvocationList(listeners))
+            if (guard(static call => call.listener(call.what), (listener, what)))
+                return true;
+        return false;
+    }
+
+    static bool guard<T>(Func<T, bool> call, T argument)
     {
         try
         {
-            return listener?.Invoke(text) == true;
+            return call(argument);
         }
         catch (Exception e)
         {

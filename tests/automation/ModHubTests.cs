@@ -213,4 +213,16 @@ public class ModHubTests
         host.step();
         Assert.Equal(["/atc|bán đậu", "bán đậu", "/atc|", "bán đậu"], said);
     }
+
+    [Fact]
+    public void aListenerThatFailsKeepsNothingFromTheNext() => host.run(() =>
+    {
+        var heard = new List<string>();
+        GameEvents.notice = _ => throw new InvalidOperationException("a fault of the listener");
+        GameEvents.notice += heard.Add;
+        GameEvents.serverNotice = _ => throw new InvalidOperationException("a fault of the listener");
+        GameEvents.serverNotice += text => text == "for me";
+        GameEvents.notice.tell("news");
+        Assert.Equal(("news", true, false), (heard.Single(), GameEvents.serverNotice.isKept("for me"), GameEvents.serverNotice.isKept("for all")));
+    });
 }

@@ -107,12 +107,12 @@ public sealed class ItemActionQueue : IActionListener
     }
 
     /// <summary>The server asks whether a thing shall be sold: the player has said so already, for these.</summary>
-    public static bool confirmSale(int type, int slot)
+    public static bool confirmSale((int type, int slot) sale)
     {
-        if (slot != soldSlot)
+        if (sale.slot != soldSlot)
             return false;
         soldSlot = -1;
-        RequestSender.gI().itemBoxAction(1, type, slot);
+        RequestSender.gI().itemBoxAction(1, sale.type, sale.slot);
         return true;
     }
 

@@ -27,7 +27,7 @@ static class PanelMessages
         sbyte type = m.reader.readByte();
         short index = m.reader.readShort();
         string question = m.reader.readUTF();
-        if (GameEvents.saleQuestion?.Invoke(type, index) != true)
+        if (!GameEvents.saleQuestion.isKept((type, index)))
             ItemQuestions.askSale(type, question, index);
     }
 
