@@ -11,7 +11,7 @@ public partial class SoundAndOptions
         else
             muteAndStopAll();
         RecordStore.saveInt("isPlaySound", GameCanvas.isPlaySound ? 1 : 0);
-        GameCanvas.startOKDlg(GameCanvas.isPlaySound ? "Đã bật âm thanh" : "Đã tắt âm thanh");
+        GameCanvas.startOKDlg(GameCanvas.isPlaySound ? TextTable.soundTurnedOn : TextTable.soundTurnedOff);
     }
 
     /// <summary>Holds from the next start on.</summary>

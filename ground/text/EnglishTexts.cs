@@ -46,6 +46,8 @@ public abstract class EnglishTexts : TextTable
         registerProtect = "Register to protect account";
         sound = "Sound";
         soundOption = "Sound";
+        soundTurnedOn = "Sound is on";
+        soundTurnedOff = "Sound is off";
 
         registering = "Registering";
         sendingMessage = "Sending message";

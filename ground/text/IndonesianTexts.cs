@@ -46,6 +46,8 @@ public abstract class IndonesianTexts : TextTable
         registerProtect = "Daftar untuk melindungi account";
         sound = "Swara";
         soundOption = "Swara";
+        soundTurnedOn = "Suara dinyalakan";
+        soundTurnedOff = "Suara dimatikan";
 
         registering = "Sedang mendaftar";
         sendingMessage = "Sedang mengirim pesan";

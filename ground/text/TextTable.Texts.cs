@@ -47,6 +47,7 @@ public abstract partial class TextTable
     // sound, registration, login
     public static string sound = "";
     public static string soundOption = "";
+    public static string soundTurnedOn = "", soundTurnedOff = "";
     public static string registering = "";
     public static string sendingMessage = "";
     public static string messageSentWait = "";

@@ -46,6 +46,8 @@ public abstract class VietnameseTexts : TextTable
         registerProtect = "Đăng kí để bảo vệ tài khoản";
         sound = "Âm thanh";
         soundOption = "Âm thanh";
+        soundTurnedOn = "Đã bật âm thanh";
+        soundTurnedOff = "Đã tắt âm thanh";
 
         registering = "Đang đăng ký";
         sendingMessage = "Đang gửi tin nhắn";

@@ -1,7 +1,7 @@
 namespace Quorvane.Automation;
 
 /// <summary>What can be typed and tapped.</summary>
-public sealed class HelpPage : PanelView
+public sealed class HelpPage : TextPage
 {
     static readonly string[] helpLines =
     [
