@@ -37,7 +37,7 @@ public partial class GameCanvas
         [8889] = text => { endDlg(); RequestSender.gI().answerDialog(17, (string)text!); },
         [88810] = id => { endDlg(); RequestSender.gI().answerDialog(37, toInt(id)); },
         [88811] = _ => { endDlg(); RequestSender.gI().answerDialog(50); },
-        [88814] = items => { endDlg(); msgDlg.showPleaseWait(); RequestSender.gI().offerItems((ObjectList<Item?>)items!); },
+        [88814] = items => { endDlg(); RequestSender.gI().offerItems((ObjectList<Item?>)items!); },
         [SendTextAction] = id => { RequestSender.gI().answerServerPrompt(toInt(id), getInputDialog().textField.text); endDlg(); },
         [ChooseEntryAction] = id => RequestSender.gI().chooseServerMenu(toInt(id)),
         [RenameAction] = rename,

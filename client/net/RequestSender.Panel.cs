@@ -223,7 +223,7 @@ public sealed partial class RequestSender
     /// <summary>Shows the please-wait box and offers the items, by their places in the bag.</summary>
     public void offerItems(ObjectList<Item?> items)
     {
-        GameCanvas.startWaitDlg();
+        GameCanvas.msgDlg.showPleaseWait();
         send(13, w =>
         {
             for (int i = 0; i < items.size(); i++)

@@ -10,7 +10,7 @@ sealed class PanelHand(PracticePlayer player)
     /// <summary>Taps the thing wherever a list shows it, then the command.</summary>
     public void choose(int kind, Func<string>? caption = null, bool inMainPanel = false)
     {
-        player.until(() => !GameCanvas.menu.showing && GameCanvas.currentDialog == null && !WaitBox.isWaiting, "a free hand");
+        player.until(() => !GameCanvas.menu.showing && GameCanvas.currentDialog == null && !WaitBox.isWaiting && !Char.awaitingMap, "a free hand");
         GamePanel?[] panels = inMainPanel ? [GameCanvas.panel] : [GameCanvas.panel, GameCanvas.panel2];
         player.until(() => panels.OfType<GamePanel>().Any(panel => panel.slideX == 0 && rowOf(panel.list, kind) >= 0), "a row with " + Items.find(kind).name.english);
         var (panel, row) = player.host.run(() => panels.OfType<GamePanel>().Select(panel => (panel, row: rowOf(panel.list, kind))).First(found => found.row >= 0));

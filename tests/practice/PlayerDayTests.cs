@@ -65,6 +65,7 @@ public sealed class PlayerDayTests : IDisposable
     }, "the end of the panel");
 
     static Func<string> price(int gold) => () => $"{TextTable.buyWith}\n{gold}\n{TextTable.gold}";
+    static Func<string> gems(int gems) => () => $"{TextTable.buyWith}\n{gems}\n{TextTable.gem}";
 
     void buyAHatAndStones()
     {
@@ -75,6 +76,8 @@ public sealed class PlayerDayTests : IDisposable
         host.run(() => panel.selectTab(3));
         hand.choose(Stone, price(250), inMainPanel: true);
         hand.untilServer(p => PanelHand.holds(p.character.bag, Stone) && p.character.gold == 4400, "a stone for gold");
+        hand.choose(Items.EmberStar, gems(3), inMainPanel: true);
+        hand.untilServer(p => PanelHand.holds(p.character.bag, Items.EmberStar), "a star for gems");
     }
 
     /// <summary>The elder waits for none of them yet.</summary>

@@ -24,9 +24,12 @@ public static class PanelHeader
             line(panel, g, 1, $"{TextTable.vitality}: {who.stamina}/{who.maxStamina}");
         if (who.power <= 0)
             return;
-        line(panel, g, 2, who.getPowerText());
+        line(panel, g, 2, titleOf(who));
         line(panel, g, 3, TextTable.power + ": " + FormatUtil.formatThousands(who.power));
     }
+
+    /// <summary>Others' titles come with their power; the own one tells how far the next is.</summary>
+    static string titleOf(Char who) => who.infoText != "" || who.powerLevelNames.Length == 0 ? who.infoText : who.getPowerText();
 
     /// <summary>What the player can take and deal.</summary>
     public static void stats(GamePanel panel, DrawContext g)

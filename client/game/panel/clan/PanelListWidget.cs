@@ -138,6 +138,10 @@ public sealed class PanelListWidget : PanelLayer, IActionListener
 
 public static class EmblemPickerOpener
 {
-    /// <summary>Over the panel; a new clan gets this name.</summary>
-    public static void openEmblemPicker(this GamePanel panel, string clanName = "") => panel.layer = new PanelListWidget(panel, clanName);
+    /// <summary>Over the panel; a new clan gets this name. An answer that comes after the panel has closed opens nothing.</summary>
+    public static void openEmblemPicker(this GamePanel panel, string clanName = "")
+    {
+        if (panel.isShown)
+            panel.layer = new PanelListWidget(panel, clanName);
+    }
 }

@@ -17,7 +17,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
     static readonly Dictionary<int, Action<object?>> commands = new()
     {
         [BuyWithGold] = static item => buy(0, item),
-        [BuyWithGems] = static item => { GameCanvas.startWaitDlg(); buy(1, item); },
+        [BuyWithGems] = static item => { GameCanvas.msgDlg.showPleaseWait(); buy(1, item); },
         [Learn] = static item => buy(3, item),
         [BuyWithOther] = static item => buy(3, item),
         [BuyOffer] = static item => buyOffer((Item)item!, withGems: false),
