@@ -66,16 +66,18 @@ public sealed class ItemAutomationTests : IDisposable
         Assert.Equal(isTaken ? "-20 0009" : "", asked(1, -20));
     }
 
-    /// <summary>A full bag must not keep the player there.</summary>
+    /// <summary>It must not keep the player there, and other things are still picked up.</summary>
     [Fact]
     public void whatCannotBePickedUpIsGivenUp()
     {
-        host.run(() =>
-        {
-            AutoPickup.enabled.isOn = true;
-            GameScreen.itemsOnMap.addElement(ItemMap.placed(Nobody, 9, Burr, Char.myCharacter().cx, Char.myCharacter().cy, 0));
-        });
+        host.run(() => AutoPickup.enabled.isOn = true);
+        lay(9);
         Assert.Equal(AutoKillConfig.pickTryLimit, asked(40, -20).Split('|').Length);
+        lay(10);
+        Assert.StartsWith("-20 000A", asked(3, -20));
+
+        void lay(int id) => host.run(() =>
+            GameScreen.itemsOnMap.addElement(ItemMap.placed(Nobody, id, Burr, Char.myCharacter().cx, Char.myCharacter().cy, 0)));
     }
 
     [Fact]

@@ -84,7 +84,11 @@ public static partial class AutoTraining
 
         me.mobFocus = nearestMob();
         if (me.mobFocus is { } next)
-            return isHelped ? approach(me, next) : strike(me, next);
+        {
+            if (isHelped)
+                AutoSkill.teleportTo(next.xFirst, next.yFirst);
+            return strike(me, next);
+        }
         // where the next monster comes back
         if (!isHelped && nextRespawnMob() is { } fallen)
             return goTo(me, fallen.xFirst, fallen.yFirst);

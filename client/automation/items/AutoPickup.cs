@@ -50,7 +50,9 @@ public static class AutoPickup
             return;
         }
         var me = Char.myCharacter();
-        me.itemFocus ??= findItem(isWanted);
+        // what is given up keeps the others waiting no longer
+        if (me.itemFocus == null || isGivenUp(me.itemFocus))
+            me.itemFocus = findItem(isWanted) ?? me.itemFocus;
         if (me.itemFocus is { } item && item.template.id != AskedItem && !isGivenUp(item))
             goAndPick(item);
     }
