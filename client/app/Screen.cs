@@ -85,13 +85,15 @@ public class Screen
         return true;
     }
 
+    protected static bool areCommandsCovered =>
+        ChatInputPopup.instance is { showing: true } || GameCanvas.currentDialog != null || GameCanvas.menu.showing;
+
     /// <summary>Paints the command bar; screens paint themselves first.</summary>
     public virtual void paint(DrawContext g)
     {
         GameCanvas.toOrigin(g);
         g.setClip(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight + 1);
-        bool covered = ChatInputPopup.instance is { showing: true } || GameCanvas.currentDialog != null || GameCanvas.menu.showing;
-        if (!covered)
+        if (!areCommandsCovered)
             GameCanvas.framePainter.paintCommandBar(g, left, center, right);
     }
 

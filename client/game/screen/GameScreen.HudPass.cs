@@ -115,7 +115,7 @@ public sealed partial class GameScreen
             || SpeechPopup.current != null || SpeechPopup.pendingText != null)
             return;
         base.paint(g);
-        if (hoveredButton == ButtonLeftCommand && left is { } command)
+        if (hoveredButton == ButtonLeftCommand && !areCommandsCovered && left is { } command)
             g.drawImage(ItemMap.flareImage, command.x + 7, command.y + 15, AnchorConst.VCENTER_HCENTER);
     }
 
