@@ -65,12 +65,12 @@ public static class Interface
         var frame = rounded(1, 1, 56, 55, 7);
         g.fill(frame, wood.main);
         g.fill(frame.cut(frame.move(0, 1.2f)), wood.light);
-        var paper = rounded(5, 5, 48, 47, 4.5f);
+        var paper = rounded(3, 4, 52, 49, 5);
         Ramp sheet = chosen ? 0xD9F5C4u : 0xFCE2B0u;
         g.fill(paper.or(stroke(paper, 1.4f)), wood.shade);
         g.fill(paper, sheet.main);
         g.fill(paper.cut(paper.move(0, 1.3f)), sheet.shade);
-        foreach (var (x, y, start, turn) in new[] { (9.6f, 9.8f, 90f, true), (48.4f, 9.8f, 90f, false), (9.6f, 47.2f, 270f, false), (48.4f, 47.2f, 270f, true) })
+        foreach (var (x, y, start, turn) in new[] { (7.6f, 8.6f, 90f, true), (50.4f, 8.6f, 90f, false), (7.6f, 48.4f, 270f, false), (50.4f, 48.4f, 270f, true) })
             g.fill(curl((x, y), 2.4f, start, 1.1f, 1.1f, .7f, turn), wood.shade);
     }
 

@@ -94,7 +94,7 @@ public class PopupMenu
     void prepare(CommandButton item)
     {
         item.playClickSound = false;
-        item.captionLines = TextFont.boldBrown.splitEvenly((item.caption ?? "").Trim(), itemWidth - 14);
+        item.captionLines = TextFont.boldBrown.splitEvenly((item.caption ?? "").Trim(), itemWidth - 11);
         if (SystemUtil.isDebug)
             DebugLog.log("c caption= " + item.caption);
     }

@@ -64,6 +64,7 @@ public static class ModHud
         return right - Gap;
     }
 
+    /// <summary>From belt to belt: between the feet the ground's edge would hide them.</summary>
     static void paintBossLines(DrawContext g)
     {
         var me = Char.myCharacter();
@@ -73,7 +74,7 @@ public static class ModHud
             if (GameScreen.charsOnMap.elementAt(i) is not { typePk: 5 } boss)
                 continue;
             g.setColor(boss == me.charFocus ? 0x7DBE4B : 0xE4573D);
-            g.drawLine(me.cx - camX, me.cy - camY, boss.cx - camX, boss.cy - camY);
+            g.drawLine(me.cx - camX, me.cy - me.height / 2 - camY, boss.cx - camX, boss.cy - boss.height / 2 - camY);
         }
     }
 
