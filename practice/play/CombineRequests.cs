@@ -4,6 +4,8 @@ namespace Quorvane.Practice;
 static class CombineRequests
 {
     const int Open = 0, Lying = 1, Begin = 1;
+    /// <summary>Milliseconds in which the client shows nothing but the work.</summary>
+    const int SceneTime = 5000;
 
     public static readonly RequestTable table = new()
     {
@@ -42,7 +44,11 @@ static class CombineRequests
         player.send(describe(outcome).s(Creatures.Smith));
         ItemLists.sendBag(player);
         ItemLists.sendMoney(player);
-        Errands.did(player, Errands.Improving);
+        session.server.world.after(SceneTime, () =>
+        {
+            if (player.isPresent)
+                Errands.did(player, Errands.Improving);
+        });
     }
 
     static Packet describe(Smithy.Outcome outcome)

@@ -46,9 +46,9 @@ static class Errands
             "Sudah 5 kulit! Bawa pulang ke tetua desa."),
             5, burrs, trophy: Items.Burr),
         new(-1, Maps.Village, new(
-            "Áo mới trong hành trang! Bấm nút danh sách góc trên trái, Hành trang, cái áo, Sử dụng.",
-            "A new jacket! Tap the list at the upper left, then Inventory, the jacket, and Use.",
-            "Baju baru! Ketuk daftar di kiri atas, lalu Inventory, bajunya, dan Use.")),
+            "Mặc áo mới nào! Bấm nút danh sách góc trên trái, Hành trang, kéo xuống tới cái áo, rồi Sử dụng.",
+            "Put on the new jacket! Tap the list at the upper left, then Inventory. Scroll down to it, tap it, and choose Use.",
+            "Pakai baju barumu! Ketuk daftar di kiri atas, lalu Inventory. Gulir ke bajunya, ketuk, dan pilih Gunakan.")),
         new(Creatures.Trader, Maps.Village, new(
             "Tiền để làm gì nhỉ? Mua món gì đó của cô hàng rong đi!",
             "What is gold for? Buy yourself something from the trader!",

@@ -136,11 +136,13 @@ sealed class Player : Figure
 
     public void gainPower(int points)
     {
-        int before = Skills.levelFor(character.power);
+        int before = Skills.levelFor(character.power), growthBefore = growth;
         int[] skillsBefore = skillLevels();
         character.power += points;
         character.potential += points;
         send(new Packet(-3).b(2).i(points));
+        if (growth > growthBefore)
+            refresh(); // the client names the prices of raises by these values
         if (Skills.levelFor(character.power) > before)
             reach(skillsBefore);
     }
