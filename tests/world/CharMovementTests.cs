@@ -105,6 +105,19 @@ public class CharMovementTests
         Assert.Equal((null, Stand, 192), (me.currentMovePoint, me.statusMe, me.cy));
     });
 
+    [Theory]
+    [InlineData(60, 250)]
+    [InlineData(250, 60)]
+    public void aWalkLeadsOverTheWallsInItsWay(int from, int to) => host.run(() =>
+    {
+        string[] wall = [".", ".", ".", ".", ".", ".", ".....##.....", ".....##.....", "="];
+        var me = place(SmallWorld.map(20, wall), from, 192, Stand);
+        me.currentMovePoint = new MovePoint(to, 192);
+        run(me, 150);
+        Assert.Equal((null, Stand, 192), (me.currentMovePoint, me.statusMe, me.cy));
+        Assert.InRange(me.cx, to - 16, to + 16);
+    });
+
     [Fact]
     public void aFlightThatALedgeCutsShortEndsOnTopOfItAndIsReported() => host.run(() =>
     {

@@ -310,8 +310,18 @@ public partial class Char
         }
     }
 
+    const int JumpHeight = 60;
+
     void flyTo(MovePoint p)
     {
+        if ((wallAhead(dir, cy - 1) || wallAhead(dir, cy + 10)) && !wallAhead(dir, cy - JumpHeight))
+        {
+            // well over its top: at the height of a point behind the wall the walk would end here
+            statusMe = StateFly;
+            vx = runSpeed * dir;
+            vy = -5;
+            return;
+        }
         if (p.y < cy + 10)
         {
             statusMe = StateFly;
@@ -334,6 +344,7 @@ public partial class Char
             if (statusMe is StateRun or StateFly)
                 vy = 0;
             statusMe = StateFall;
+            vx = Math.Abs(cx - p.x) < 11 ? 0 : runSpeed * dir;
         }
         if (p.y > cy && wallAhead(dir, cy - wallProbeHeight))
         {
