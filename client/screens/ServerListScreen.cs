@@ -310,7 +310,7 @@ public partial class ServerListScreen : Screen, IActionListener
             return;
         int cellY = isConnecting ? 14 : connectState * 7;
         int x = (GameCanvas.screenWidth - TextFont.boldBrown.getWidth(serverButton.caption!)) / 2 - 10;
-        g.drawRegion(GameScreen.statusIcons, 0, cellY, 7, 7, DrawContext.TRANS_NONE, x, serverButton.y + (isConnecting ? 10 : 9), AnchorConst.TOP_LEFT);
+        g.drawRegion(GameScreen.statusIcons, 0, cellY, 7, 7, DrawContext.TRANS_NONE, x, serverButton.y + (isConnecting ? 9 : 8), AnchorConst.TOP_LEFT);
     }
 
     static void paintDownload(DrawContext g)
