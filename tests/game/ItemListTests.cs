@@ -80,7 +80,7 @@ public sealed class ItemListTests
 
     /// <summary>What the bag offers for a hat that is worn, and for one that is carried, depends on the list beside it.</summary>
     [Theory]
-    [InlineData(PanelKind.Character, "Take out, Move out", "Use, Move out")]
+    [InlineData(PanelKind.Character, "Take out, Throw", "Use, Throw")]
     [InlineData(PanelKind.Shop, "Take out, Sell", "Use, Sell, Sell many")]
     [InlineData(PanelKind.Box, "Move to chest", "Move to chest, Use")]
     [InlineData(PanelKind.Combine, "Take out", "Use for combine")]
