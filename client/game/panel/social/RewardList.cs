@@ -32,12 +32,16 @@ public sealed class RewardList : PanelView
             _ => (TextFont.regularBlack, TextFont.regularBlue),
         };
         title.drawString(g, entry.title, left, y, TextFont.alignLeft);
-        detail.drawString(g, canClaim ? entry.doneText : entry.detail, left, y + 11, TextFont.alignLeft);
+        detail.drawString(g, canClaim ? praise(entry) : entry.detail, left, y + 11, TextFont.alignLeft);
         if (!entry.isDone)
             TextFont.regularGreen.drawString(g, entry.rewardText, right - PanelRow.rightMargin(panel), y, TextFont.alignRight);
         else if (canClaim)
             PanelRow.button(g, TextTable.receiveCmd, right - claimWidth + PanelRow.ButtonWidth / 2, y, isSelected);
     }
+
+    /// <summary>Beside the button; where that leaves no room for words, the reward alone.</summary>
+    string praise(CharTextEntry entry) =>
+        TextFont.regularBlue.getWidth(entry.doneText) < panel.listWidth - claimWidth - 8 ? entry.doneText : entry.rewardText;
 
     public override void touched(int row, int pointerX) => isOnButton = pointerX >= panel.listX + panel.listWidth - claimWidth;
 
