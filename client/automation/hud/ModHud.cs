@@ -138,18 +138,30 @@ public static class ModHud
     {
         int x = isLow ? (topLeft + topRight) / 2 : GameCanvas.halfWidth, y = !isLow ? 62 : hasBarsOnTop ? 38 : 28;
         TextFont.regularRed.drawOverWorld(g, targetText.of(target), x, y, TextFont.alignCenter);
-        y += 10;
-        y = paintState(g, isHypnotised, "Bị Thôi Miên", x, y);
-        y = paintState(g, isStunned, "Bị Choáng", x, y);
-        y = paintState(g, isBlinded, "Bị TDHS", x, y);
-        return paintState(g, isBound, "Bị Trói", x, y);
+        return paintStates(g, x, y + 10, [isHypnotised, isStunned, isBlinded, isBound]);
     }
 
-    static int paintState(DrawContext g, bool holds, string text, int x, int y)
+    static readonly string[] stateNames = ["Bị Thôi Miên", "Bị Choáng", "Bị TDHS", "Bị Trói"];
+
+    /// <summary>One below the other; on a low screen side by side, above the people's names.</summary>
+    static int paintStates(DrawContext g, int x, int y, ReadOnlySpan<bool> holds)
     {
-        if (!holds)
-            return y;
-        TextFont.regularRed.drawOverWorld(g, text, x, y, TextFont.alignCenter);
-        return y + 10;
+        const int Gap = 6;
+        int width = -Gap;
+        for (int i = 0; i < holds.Length; i++)
+            if (holds[i])
+                width += TextFont.regularRed.getWidth(stateNames[i]) + Gap;
+        int left = x - width / 2;
+        for (int i = 0; i < holds.Length; i++)
+        {
+            if (!holds[i])
+                continue;
+            TextFont.regularRed.drawOverWorld(g, stateNames[i], isLow ? left : x, y, isLow ? TextFont.alignLeft : TextFont.alignCenter);
+            if (isLow)
+                left += TextFont.regularRed.getWidth(stateNames[i]) + Gap;
+            else
+                y += 10;
+        }
+        return isLow && width > 0 ? y + 10 : y;
     }
 }
