@@ -19,6 +19,13 @@ public sealed class ActionMenu(params (Func<string?> caption, Action run)[] entr
             entries[actionId - 1].run();
     }
 
+    /// <summary>An entry turns a switch and says how it stands now.</summary>
+    public static void turn(string name, Switch it)
+    {
+        it.toggle();
+        ModHub.report(withStatus(name, it));
+    }
+
     /// <summary>"Tự Đánh\n[STATUS: ON]", in captions and reports.</summary>
     public static string withStatus(string name, bool isOn) => name + (isOn ? "\n[STATUS: ON]" : "\n[STATUS: OFF]");
 }

@@ -60,10 +60,9 @@ public sealed class ModMenu : IActionListener
     /// <summary>Uses the first item of that kind in the bag.</summary>
     public static void useItemByTemplate(int templateId)
     {
-        const int Use = 0, InBag = 1;
         int slot = Array.FindIndex(Char.myCharacter().bagItems, item => item?.template.id == templateId);
         if (slot >= 0)
-            RequestSender.gI().useItem(Use, InBag, slot, -1);
+            RequestSender.gI().useFromBag(slot);
     }
 
     public static void quickCapsule() => useItems(194, 193);

@@ -18,6 +18,14 @@ public sealed partial class RequestSender
         });
     }
 
+    const int Use = 0, InBag = 1;
+
+    /// <summary>Uses what lies in that slot of the bag.</summary>
+    public void useFromBag(int slot) => useItem(Use, InBag, slot, -1);
+
+    /// <summary>Uses a thing of that kind, wherever in the bag it lies.</summary>
+    public void useKind(int templateId) => useItem(Use, InBag, -1, templateId);
+
     /// <summary>Acts on an item of the bag (1) or the body (0): sells or drops it.</summary>
     public void itemBoxAction(int action, int where, int index) => send(7, w =>
     {

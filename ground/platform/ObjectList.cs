@@ -43,5 +43,15 @@ public class ObjectList<T>
 
     public void removeWhere(Predicate<T> predicate) => elements.RemoveAll(predicate);
 
+    /// <summary>The first that fits, or null.</summary>
+    [return: MaybeNull]
+    public T find(Predicate<T> predicate)
+    {
+        foreach (T element in elements)
+            if (element is not null && predicate(element))
+                return element;
+        return default;
+    }
+
     public bool contains(T element) => elements.Contains(element);
 }

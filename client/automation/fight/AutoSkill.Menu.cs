@@ -43,10 +43,9 @@ public sealed partial class AutoSkill
     /// <summary>One blow at a time: the other switch goes off when this one goes on.</summary>
     static void toggle(Switch it, string name, Switch? other = null)
     {
-        it.toggle();
+        ActionMenu.turn(name, it);
         if (it && other != null)
             other.isOn = false;
-        ModHub.report(ActionMenu.withStatus(name, it));
     }
 
     static void clearTargets()

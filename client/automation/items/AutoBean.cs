@@ -22,13 +22,7 @@ public static class AutoBean
         (() => $"HP Dưới\n[{hpPercent}%]", hpPrompt.open),
         (() => $"MP Dưới\n[{mpPercent}%]", mpPrompt.open));
 
-    static (Func<string?>, Action) entry(string name, Switch it) => (() => ActionMenu.withStatus(name, it), () => toggle(name, it));
-
-    static void toggle(string name, Switch it)
-    {
-        it.toggle();
-        ModHub.report(ActionMenu.withStatus(name, it));
-    }
+    static (Func<string?>, Action) entry(string name, Switch it) => (() => ActionMenu.withStatus(name, it), () => ActionMenu.turn(name, it));
 
     public static void openMenu() => menu.open();
 

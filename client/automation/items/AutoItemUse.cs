@@ -20,7 +20,7 @@ public static class AutoItemUse
             if (TimedEffectIcon.hasIcon(iconId) || now - lastUses.GetValueOrDefault(iconId) < PauseMillis || findSlot(iconId) is not (>= 0 and var slot))
                 continue;
             lastUses[iconId] = now;
-            RequestSender.gI().useItem(0, 1, slot, -1);
+            RequestSender.gI().useFromBag(slot);
         }
     }
 

@@ -6,8 +6,7 @@ public static class AutoPickup
     const int PauseMillis = 550;
     /// <summary>Only picked up after a question.</summary>
     const int AskedItem = 673;
-    /// <summary>On these maps one family of items decides the game, and nothing else is picked up.</summary>
-    const int FirstBallMap = 85, LastBallMap = 91, FirstBall = 372, LastBall = 378, BallReach = 60;
+    const int JewelReach = 60;
     const int AnyItem = 0, ListedItems = 1;
 
     public static readonly Switch enabled = new(), pickAll = new(), teleportToItem = new();
@@ -22,9 +21,9 @@ public static class AutoPickup
 
     static readonly ActionMenu menu = new(
         (() => ActionMenu.withStatus("Auto Nhặt", isPickingAnything), () => turnOn("Auto Nhặt", AnyItem)),
-        (() => ActionMenu.withStatus("Nhặt Tất Cả", pickAll), () => turn("Nhặt Tất Cả", pickAll)),
+        (() => ActionMenu.withStatus("Nhặt Tất Cả", pickAll), () => ActionMenu.turn("Nhặt Tất Cả", pickAll)),
         (() => ActionMenu.withStatus("Nhặt Theo Danh Sách", enabled && mode == ListedItems), () => turnOn("Nhặt Theo Danh Sách", ListedItems)),
-        (() => ActionMenu.withStatus("Dịch Đến Item", teleportToItem), () => turn("Dịch Đến Item", teleportToItem)),
+        (() => ActionMenu.withStatus("Dịch Đến Item", teleportToItem), () => ActionMenu.turn("Dịch Đến Item", teleportToItem)),
         (() => $"Khoảng Cách Nhặt\n[{pickDistance}]", distancePrompt.open),
         (() => "Xem Danh Sách", () => ModHub.report(itemIds.Count == 0 ? "Danh Sách Trống!" : string.Concat(itemIds.Select(id => id + " ")))),
         (() => "Clear Danh Sách", clearIds),
@@ -43,30 +42,22 @@ public static class AutoPickup
         bool isFighting = GameScreen.attackEngaged && (GameScreen.autoAttackOn || AutoKillConfig.trainingOn);
         if (!enabled || isFighting || !hasPaused || Char.myCharacter().isDying())
             return;
-        if (TileMap.mapId is >= FirstBallMap and <= LastBallMap)
+        if (JewelMaps.isHere)
         {
-            if (findItem(isBallInReach) is { } ball)
-                pick(ball);
+            if (GameScreen.itemsOnMap.find(isJewelInReach) is { } jewel)
+                pick(jewel);
             return;
         }
         var me = Char.myCharacter();
         // what is given up keeps the others waiting no longer
         if (me.itemFocus == null || isGivenUp(me.itemFocus))
-            me.itemFocus = findItem(isWanted) ?? me.itemFocus;
+            me.itemFocus = GameScreen.itemsOnMap.find(isWanted) ?? me.itemFocus;
         if (me.itemFocus is { } item && item.template.id != AskedItem && !isGivenUp(item))
             goAndPick(item);
     }
 
-    static ItemMap? findItem(Predicate<ItemMap> fits)
-    {
-        for (int i = 0; i < GameScreen.itemsOnMap.size(); i++)
-            if (GameScreen.itemsOnMap.elementAt(i) is { } item && fits(item))
-                return item;
-        return null;
-    }
-
-    static readonly Predicate<ItemMap> isBallInReach = static item =>
-        item.template.id is >= FirstBall and <= LastBall && isFree(item) && Math.Abs(Char.myCharacter().cx - item.x) <= BallReach;
+    static readonly Predicate<ItemMap> isJewelInReach = static item =>
+        JewelMaps.isJewel(item) && isFree(item) && Math.Abs(Char.myCharacter().cx - item.x) <= JewelReach;
 
     static readonly Predicate<ItemMap> isWanted = static item =>
     {
@@ -111,13 +102,7 @@ public static class AutoPickup
     static void turnOn(string name, int newMode)
     {
         mode = newMode;
-        turn(name, enabled);
-    }
-
-    static void turn(string name, Switch it)
-    {
-        it.toggle();
-        ModHub.report(ActionMenu.withStatus(name, it));
+        ActionMenu.turn(name, enabled);
     }
 
     static void setDistance(int distance)

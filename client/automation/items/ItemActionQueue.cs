@@ -79,7 +79,7 @@ public sealed class ItemActionQueue : IActionListener
         {
             if (left-- <= 0 || Char.myCharacter().isDying() || templateAt(entry.bagPosition) != entry.templateId)
                 return false;
-            RequestSender.gI().useItem(0, 1, entry.bagPosition, -1);
+            RequestSender.gI().useFromBag(entry.bagPosition);
             return left > 0;
         };
     }

@@ -9,14 +9,10 @@ public sealed partial class AutoMap
     const int SideWidth = 60;
     const int ExitMargin = 15;
 
-    /// <summary>On these maps people carry a jewel home; they have no exits.</summary>
-    const int FirstJewelMap = 85, LastJewelMap = 91;
-    const int FirstJewel = 372, LastJewel = 378, FirstJewelKeeper = 30, LastJewelKeeper = 36, JewelInBag = 2322;
+    const int FirstJewelKeeper = 30, LastJewelKeeper = 36, JewelInBag = 2322;
 
     /// <summary>Where to stand to leave the map; (0, 0) where there is no exit.</summary>
     public static (int x, int y) leftExit, centreExit, rightExit;
-
-    static bool isJewelMap => TileMap.mapId is >= FirstJewelMap and <= LastJewelMap;
 
     public static void goLeftExit() => goToExit(Left);
     public static void goCentreExit() => goToExit(Centre);
@@ -24,21 +20,21 @@ public sealed partial class AutoMap
 
     static void goToExit(int side)
     {
-        if (isJewelMap && side == Centre)
+        if (JewelMaps.isHere && side == Centre)
         {
             goForJewel();
             return;
         }
         computeExitPoints();
         var (x, y) = side switch { Left => leftExit, Right => rightExit, _ => centreExit };
-        bool isExit = !isJewelMap && x != 0 && y != 0;
+        bool isExit = !JewelMaps.isHere && x != 0 && y != 0;
         if (!isExit)
         {
             x = side switch { Left => SideWidth, Right => TileMap.pixelWidth - SideWidth, _ => TileMap.pixelWidth / 2 };
             y = groundY(x);
         }
         moveTo(x, y);
-        if (!isJewelMap)
+        if (!JewelMaps.isHere)
             askForNextMap(offline: TileMap.mapId is 0 or 7 or 14, isAtExit: isExit);
     }
 
@@ -131,23 +127,15 @@ public sealed partial class AutoMap
         var me = Char.myCharacter();
         if (me.bag >= 0 && ShortIdRegistry.bagFrames.get(me.bag) is { } frames && Array.IndexOf(frames, (short)JewelInBag) >= 0)
         {
-            if (find(GameScreen.npcsOnMap, static npc => npc.npcTemplate?.id is >= FirstJewelKeeper and <= LastJewelKeeper) is not { } keeper)
+            if (GameScreen.npcsOnMap.find(static npc => npc.npcTemplate?.id is >= FirstJewelKeeper and <= LastJewelKeeper) is not { } keeper)
                 return;
             me.npcFocus = keeper;
             moveTo(keeper.cx, keeper.cy - 3);
         }
-        else if (find(GameScreen.itemsOnMap, static item => item.template.id is >= FirstJewel and <= LastJewel) is { } jewel)
+        else if (GameScreen.itemsOnMap.find(JewelMaps.isJewel) is { } jewel)
         {
             me.itemFocus = jewel;
             moveTo(jewel.x, jewel.y);
         }
-    }
-
-    static T? find<T>(ObjectList<T> list, Predicate<T> isWanted) where T : class
-    {
-        for (int i = 0; i < list.size(); i++)
-            if (list.elementAt(i) is { } element && isWanted(element))
-                return element;
-        return null;
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class AutoMap
     {
         if (!isHome)
             return false;
-        if (eatChicken && find(GameScreen.itemsOnMap, isMyChickenLeg) is { } leg)
+        if (eatChicken && GameScreen.itemsOnMap.find(isMyChickenLeg) is { } leg)
         {
             pickUp(leg, now);
             return true;

@@ -40,10 +40,9 @@ public sealed partial class AutoMap
 
     static void toggle(Switch setting, string name, string record)
     {
-        setting.toggle();
+        ActionMenu.turn(name, setting);
         if (saveSettings)
             save(record, setting);
-        ModHub.report(ActionMenu.withStatus(name, setting));
     }
 
     static void toggleSaving()

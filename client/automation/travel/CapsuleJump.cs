@@ -48,7 +48,7 @@ static class CapsuleJump
                 continue;
             usedAt = SystemUtil.currentTimeMillis();
             XMapHooks.destinations = null;
-            RequestSender.gI().useItem(0, 1, -1, item.template.id);
+            RequestSender.gI().useKind(item.template.id);
             return true;
         }
         return false;

@@ -44,14 +44,7 @@ public sealed partial class GameScreen
         return bar;
     }
 
-    static Skill? ownSkill(int templateId)
-    {
-        var own = Char.myCharacter().usableSkills;
-        for (int i = 0; i < own.size(); i++)
-            if (own.elementAt(i) is { } skill && skill.template.id == templateId)
-                return skill;
-        return null;
-    }
+    static Skill? ownSkill(int templateId) => Char.myCharacter().usableSkills.find(skill => skill.template.id == templateId);
 
     public static void loadDefaultKeySkills()
     {

@@ -15,13 +15,7 @@ static class MapItemMessages
         [68] = placed,
     };
 
-    public static ItemMap? findItem(int itemMapId)
-    {
-        for (int i = 0; i < GameScreen.itemsOnMap.size(); i++)
-            if (GameScreen.itemsOnMap.elementAt(i) is { } item && item.itemMapId == itemMapId)
-                return item;
-        return null;
-    }
+    public static ItemMap? findItem(int itemMapId) => GameScreen.itemsOnMap.find(item => item.itemMapId == itemMapId);
 
     static void removed(Message m) => findItem(m.reader.readShort())?.leave();
 

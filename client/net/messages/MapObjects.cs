@@ -7,13 +7,7 @@ static class MapObjects
     public static Char? character(int id) => GameScreen.findCharOrMe(id);
 
     /// <summary>A pet bears the number of its owner, whether the owner is there or not.</summary>
-    public static Monster? pet(int ownerId)
-    {
-        for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
-            if (GameScreen.monstersOnMap.elementAt(i) is { isPet: true } pet && pet.mobId == ownerId)
-                return pet;
-        return null;
-    }
+    public static Monster? pet(int ownerId) => GameScreen.monstersOnMap.find(monster => monster.isPet && monster.mobId == ownerId);
 
     /// <summary>A number or word that rises from somebody's head; the styles are the kinds of TextFont.</summary>
     public static void flyText(Char from, string text, int style, int rise = -2, int lift = 0) =>

@@ -64,7 +64,7 @@ public partial class Char
         {
             if (bagItems[i]?.template is not { type: TypeBean } template)
                 continue;
-            RequestSender.gI().useItem(0, 1, -1, template.id);
+            RequestSender.gI().useKind(template.id);
             return true;
         }
         return false;

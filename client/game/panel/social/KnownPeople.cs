@@ -19,13 +19,7 @@ public abstract class KnownPeople : PeopleList
 
     public void remove(int id) => change(people, 0, () => people.removeWhere(person => person.sender?.charId == id));
 
-    public InfoMessage? find(int id)
-    {
-        for (int i = 0; i < people.size(); i++)
-            if (people.elementAt(i) is { } person && person.sender?.charId == id)
-                return person;
-        return null;
-    }
+    public InfoMessage? find(int id) => people.find(person => person.sender?.charId == id);
 
     public override void paint(DrawContext g)
     {
