@@ -116,16 +116,15 @@ public class Gallery(ClientHost host)
         if (wanted.Length == 0)
             return;
         using var player = new PracticePlayer(host, language, width: width, height: height);
-        player.server.readyName = "Nang Som";
-        player.untilInWorld("Nang Som");
-        player.ask(fill);
+        player.enterAs();
+        player.onServer(fill);
         player.until(() => Char.myDisciple().bodyItems.Length > 0, "its belongings");
         foreach (Picture picture in wanted)
         {
             bring(player, picture.map);
             if (picture.serve is { } serve)
             {
-                player.ask(p => { serve(p); return true; });
+                player.onServer(serve);
                 player.until(() => GameCanvas.panel.isShown, picture.name);
             }
             host.run(picture.show);
@@ -139,7 +138,7 @@ public class Gallery(ClientHost host)
     }
 
     /// <summary>Belongings with all that a row can show, and a pupil.</summary>
-    static bool fill(Player p)
+    static void fill(Player p)
     {
         Character c = p.character;
         foreach (Stack stack in new Stack[]
@@ -158,18 +157,13 @@ public class Gallery(ClientHost host)
         p.send(p.pupil.describe());
         ItemLists.sendBag(p);
         ItemLists.send(p, ItemLists.Box);
-        return true;
     }
 
     static void bring(PracticePlayer player, int map)
     {
         if (TileMap.mapId == map)
             return;
-        player.ask(p =>
-        {
-            p.goTo(p.zone.world.findZone(map), 470, 312);
-            return true;
-        });
+        player.onServer(p => p.goTo(p.zone.world.findZone(map), 470, 312));
         player.until(() => TileMap.mapId == map && !Char.awaitingMap, "map " + map);
     }
 

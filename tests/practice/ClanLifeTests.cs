@@ -21,8 +21,7 @@ public sealed class ClanLifeTests(ClientHost host)
     {
         using (player = new PracticePlayer(host))
         {
-            player.server.readyName = name;
-            player.untilInWorld(name);
+            player.enterAs(name);
             joinAClan();
             talkToTheClan();
             giveABean();
@@ -66,11 +65,7 @@ public sealed class ClanLifeTests(ClientHost host)
 
     void giveABean()
     {
-        player.ask(me =>
-        {
-            BoardRequests.live(me, pause: 0);
-            return true;
-        });
+        player.onServer(me => BoardRequests.live(me, pause: 0));
         player.until(() => wish() >= 0, "somebody who wants a bean");
         int beans = beansOfClient();
         tapRow(Board + host.run(wish), LastButton);
@@ -120,11 +115,7 @@ public sealed class ClanLifeTests(ClientHost host)
     void claimAReward()
     {
         int rubies = host.run(() => Char.myCharacter().bonusGems);
-        player.ask(me =>
-        {
-            RewardRequests.send(me);
-            return true;
-        });
+        player.onServer(RewardRequests.send);
         player.until(() => panel.list is RewardList { rowCount: > 1 }, "the rewards");
         tapRow(1, LastButton);
         player.until(() => Char.myCharacter().textEntries[1].isClaimed && Char.myCharacter().bonusGems == rubies + 1, "a red gem");

@@ -61,7 +61,7 @@ public sealed class OwnThingsTests : IDisposable
     {
         enterWith(new Stack(StrawHat, 1));
         player.ask(p => p.character.power = 5000);
-        player.ask(p => { DiscipleRequests.ask(p); return 0; });
+        player.onServer(DiscipleRequests.ask);
         player.until(() => me.hasDisciple && Char.currentSpeech != null, "a disciple");
         player.until(() => { GameCanvas.keyPressed[KeySlot.fire] = GameCanvas.gameTick % 10 == 0; return SpeechPopup.current == null; }, "the end of the talk");
         host.run(() => { GameCanvas.panel.open(PanelKind.Disciple); RequestSender.gI().requestDiscipleInfo(); });
@@ -87,11 +87,10 @@ public sealed class OwnThingsTests : IDisposable
         openBag();
         hand.choose(StrawHat);
         int slot = host.run(() => GameCanvas.panel.selectedItem!.index);
-        player.ask(p =>
+        player.onServer(p =>
         {
             p.character.bag[slot] = new Stack(Wreath, 1);
             ItemLists.sendBag(p);
-            return 0;
         });
         player.until(() => me.bagItems[slot]?.template.id == Wreath, "the other hat");
         player.choose(() => TextTable.throwItem);
@@ -103,16 +102,13 @@ public sealed class OwnThingsTests : IDisposable
 
     void enterWith(params Stack[] things)
     {
-        player.server.readyName = "Nang Som";
-        player.untilInWorld("Nang Som");
-        player.untilServer(p => p.isPresent, "the hero on the map");
-        player.ask(p =>
+        player.enterAs();
+        player.onServer(p =>
         {
             p.character.power = 200_000;
             foreach (Stack thing in things)
                 Character.put(p.character.bag, thing);
             ItemLists.sendBag(p);
-            return 0;
         });
         hand.untilAgreed(() => true, "the things in the bag");
     }
@@ -129,7 +125,7 @@ public sealed class OwnThingsTests : IDisposable
     void openBox()
     {
         player.until(() => !GameCanvas.menu.showing, "the end of the menu");
-        player.ask(p => { MoveRequests.openBox(p); return 0; });
+        player.onServer(MoveRequests.openBox);
         player.until(() => GameCanvas.panel is { type: PanelKind.Box, slideX: 0 } && GameCanvas.panel2 is { slideX: 0 }, "the box beside the bag");
     }
 
@@ -141,7 +137,7 @@ public sealed class OwnThingsTests : IDisposable
 
     void comeBack()
     {
-        player.ask(p => { p.session.connection.Dispose(); return 0; });
+        player.onServer(p => p.session.connection.Dispose());
         player.untilMessage(TextTable.lostConnection.Trim());
         player.until(() => GameCanvas.currentScreen is ServerListScreen, "the end of the game");
         player.click(() => TextTable.ok);

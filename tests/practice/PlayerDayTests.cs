@@ -28,10 +28,8 @@ public sealed class PlayerDayTests : IDisposable
     [Fact]
     public void aPlayerDealsWithEverybodyAndKeepsWhatIsLeft()
     {
-        player.server.readyName = "Nang Som";
-        player.untilInWorld("Nang Som");
-        player.untilServer(p => p.isPresent, "the hero on the map");
-        tell(p =>
+        player.enterAs();
+        player.onServer(p =>
         {
             p.character.gold = 5000;
             p.character.take(Items.find(Trophy), 3);
@@ -53,8 +51,6 @@ public sealed class PlayerDayTests : IDisposable
         Assert.Empty(player.faults);
     }
 
-    void tell(Action<Player> order) => player.ask(p => { order(p); return true; });
-
     void untilOpen(int type) => player.until(() => panel.isShown && panel.type == type && panel.slideX == 0 && GameCanvas.panel2 is { slideX: 0 }, "panel " + type);
 
     void close() => player.until(() =>
@@ -69,7 +65,7 @@ public sealed class PlayerDayTests : IDisposable
 
     void buyAHatAndStones()
     {
-        tell(ShopRequests.open);
+        player.onServer(ShopRequests.open);
         untilOpen(PanelKind.Shop);
         hand.choose(StrawHat, price(350), inMainPanel: true);
         hand.untilServer(p => PanelHand.holds(p.character.bag, StrawHat) && p.character.gold == 4650, "a hat for gold");
@@ -92,7 +88,7 @@ public sealed class PlayerDayTests : IDisposable
 
     void letTheSmithWork()
     {
-        tell(CombineRequests.choices[0].answer);
+        player.onServer(CombineRequests.choices[0].answer);
         untilOpen(PanelKind.Combine);
         hand.choose(StrawHat, () => TextTable.useForCombine);
         hand.choose(Stone, () => TextTable.useForCombine);
@@ -107,7 +103,7 @@ public sealed class PlayerDayTests : IDisposable
 
     void wearAndStore()
     {
-        tell(MoveRequests.openBox);
+        player.onServer(MoveRequests.openBox);
         untilOpen(PanelKind.Box);
         hand.choose(StrawHat, () => TextTable.moveToChestCaption);
         hand.untilServer(p => PanelHand.holds(p.character.box, StrawHat), "the hat in the chest");
@@ -122,7 +118,7 @@ public sealed class PlayerDayTests : IDisposable
     {
         using var other = new SocketPlayer(player.server, player.door.port, "Dong Hanh");
         other.ask(p => p.character.take(Items.find(Items.Tea), 4));
-        int slot = other.ask(p => Array.FindIndex(p.character.bag, stack => stack?.item == Items.Tea));
+        int slot = other.ask(p => p.character.slotOf(Items.Tea));
         player.until(() => GameScreen.findChar(other.id) != null, "the other on the map");
         int id = player.ask(p => p.id);
         other.says(-86, new Bytes().b(0).i(id));

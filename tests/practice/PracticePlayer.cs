@@ -96,6 +96,13 @@ sealed class PracticePlayer : IDisposable
             return question(server.world.players.MinBy(player => player.id)!);
     }
 
+    /// <summary>Changes something on the server for the same one.</summary>
+    public void onServer(Action<Player> change) => ask(player =>
+    {
+        change(player);
+        return 0;
+    });
+
     /// <summary>What a player would say of the screen.</summary>
     static string look()
     {
@@ -110,6 +117,14 @@ sealed class PracticePlayer : IDisposable
 
     public void untilInWorld(string name) =>
         until(() => GameCanvas.currentScreen is GameScreen && !Char.awaitingMap && Char.myCharacter().name == name, name + " in the world");
+
+    /// <summary>Plays a hero who needs no creation, as the launcher's --play does.</summary>
+    public void enterAs(string name = "Nang Som")
+    {
+        server.readyName = name;
+        untilInWorld(name);
+        untilServer(p => p.isPresent, "the hero on the map");
+    }
 
     static IEnumerable<CommandButton> visibleButtons()
     {

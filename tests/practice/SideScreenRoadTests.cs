@@ -14,19 +14,12 @@ public sealed class SideScreenRoadTests : IDisposable
     public SideScreenRoadTests(ClientHost host)
     {
         player = new(host);
-        player.server.readyName = "Nang Som";
-        player.untilInWorld("Nang Som");
+        player.enterAs();
     }
 
     ClientHost host => player.host;
 
     public void Dispose() => player.Dispose();
-
-    void serve(Action<Player> action) => player.ask(p =>
-    {
-        action(p);
-        return true;
-    });
 
     [Theory]
     [InlineData(Money.Gold, 2, false)]
@@ -36,7 +29,7 @@ public sealed class SideScreenRoadTests : IDisposable
     {
         const int picked = 3;
         host.run(() => GameCanvas.lowGraphic = isLowGraphic);
-        serve(p =>
+        player.onServer(p =>
         {
             p.character.earn(money, 1000);
             if (tickets > 0)
@@ -78,7 +71,7 @@ public sealed class SideScreenRoadTests : IDisposable
     public void aFoundCardGoesIntoTheAlbumAndLendsItsPower()
     {
         const int card = Items.FirstCard + Creatures.Millstone;
-        serve(p =>
+        player.onServer(p =>
         {
             p.character.take(Items.find(card), 3);
             ItemLists.sendBag(p);
@@ -106,7 +99,7 @@ public sealed class SideScreenRoadTests : IDisposable
     public void aJourneyEndsOnAnotherMap(bool byShip)
     {
         int gems = player.ask(p => p.character.gems), target = byShip ? Practice.Maps.Home : Practice.Maps.Landing;
-        serve(p => JourneyRequests.leave(p, target, byShip ? JourneyRequests.Vessel.Airship : JourneyRequests.Vessel.Diver));
+        player.onServer(p => JourneyRequests.leave(p, target, byShip ? JourneyRequests.Vessel.Airship : JourneyRequests.Vessel.Diver));
         player.until(() => GameCanvas.currentScreen is TransportScreen, "the journey");
         if (byShip)
         {
@@ -129,7 +122,7 @@ public sealed class SideScreenRoadTests : IDisposable
     [InlineData("card")]
     public void aLostLineLeadsBackToTheStart(string screen)
     {
-        serve(p =>
+        player.onServer(p =>
         {
             switch (screen)
             {
@@ -142,7 +135,7 @@ public sealed class SideScreenRoadTests : IDisposable
             }
         });
         player.until(() => GameCanvas.currentScreen is LuckyWheelScreen or RadarScreen or TransportScreen or FormScreen, "the screen");
-        serve(p => p.session.connection.Dispose());
+        player.onServer(p => p.session.connection.Dispose());
         player.untilMessage(TextTable.lostConnection.Trim());
         player.click(() => TextTable.ok);
         player.openServerList();
@@ -155,7 +148,7 @@ public sealed class SideScreenRoadTests : IDisposable
     [Fact]
     public void formsLeadBackIntoTheWorldAndLeaveNoTraceInTheLog()
     {
-        serve(FormRequests.askForIdentity);
+        player.onServer(FormRequests.askForIdentity);
         player.until(() => GameCanvas.currentScreen is IdentityFormScreen, "the register");
         for (int i = 0; i < 9; i++)
         {
@@ -165,7 +158,7 @@ public sealed class SideScreenRoadTests : IDisposable
         host.key(Keys.enter);
         player.untilInWorld("Nang Som");
 
-        serve(FormRequests.askForGift);
+        player.onServer(FormRequests.askForGift);
         player.until(() => GameCanvas.currentScreen is InputFormScreen, "the chest's questions");
         foreach (string answer in new[] { "secret", "secret", "2" })
         {

@@ -38,8 +38,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
     [Fact]
     public void whatHappensWhileAMapLoadsIsSeenOnIt()
     {
-        player.server.readyName = "Nang Som";
-        player.untilInWorld("Nang Som");
+        player.enterAs();
         player.until(() => GameScreen.findChar(Inhabitants.FirstId + 1) != null, "an inhabitant");
         Practice.Monster monster = player.ask(p =>
         {
@@ -57,12 +56,10 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
     public void thingsGoTheirWayBetweenBodyBagBoxAndGround()
     {
         const int hat = 57, inBag = 1, toBox = 1, toBag = 0, throwAway = 2;
-        player.server.readyName = "Nang Som";
-        player.untilInWorld("Nang Som");
-        player.untilServer(p => p.isPresent, "the hero on the map");
+        player.enterAs();
         player.ask(p => p.character.take(Items.find(hat)));
-        player.ask(p => { ItemLists.sendBag(p); return 0; });
-        int slot = player.ask(p => Array.FindIndex(p.character.bag, stack => stack?.item == hat));
+        player.onServer(ItemLists.sendBag);
+        int slot = player.ask(p => p.character.slotOf(hat));
         player.until(() => me.bagItems[slot] != null, "the hat in the bag");
 
         int bareHead = me.head;
