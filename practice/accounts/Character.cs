@@ -135,9 +135,13 @@ public sealed class Character
         }
     }
 
-    public void remove(int slot, int quantity = 1)
+    /// <summary>From the bag.</summary>
+    public void remove(int slot, int quantity = 1) => remove(bag, slot, quantity);
+
+    /// <summary>At most what lies there.</summary>
+    public static void remove(Stack?[] slots, int slot, int quantity)
     {
-        if (bag[slot] is { } stack)
-            bag[slot] = stack.quantity > quantity ? stack with { quantity = stack.quantity - quantity } : null;
+        if (slots[slot] is { } stack)
+            slots[slot] = stack.quantity > quantity ? stack with { quantity = stack.quantity - quantity } : null;
     }
 }

@@ -132,7 +132,7 @@ sealed class Deal
             return [];
         Stack?[] bag = [.. c.bag];
         foreach (var (slot, given) in side.things)
-            bag[slot] = bag[slot] is { } now && now.quantity > given.quantity ? now with { quantity = now.quantity - given.quantity } : null;
+            Character.remove(bag, slot, given.quantity);
         return other(side).things.Values.All(thing => Character.put(bag, thing)) ? bag : null;
     }
 }

@@ -113,7 +113,7 @@ static class ItemRequests
     {
         Stack?[] slots = ItemLists.find(player.character, list)!;
         Stack stack = slots[slot]!;
-        slots[slot] = stack.quantity > 1 ? stack with { quantity = stack.quantity - 1 } : null;
+        Character.remove(slots, slot, 1);
         if (list == ItemLists.Worn)
             ItemLists.send(player, list);
         else

@@ -178,7 +178,7 @@ static class ShopRequests
         {
             player.wantsToSell = null;
             player.character.earn(Money.Gold, worth(goods));
-            slots[slot] = goods.quantity < stack.quantity ? stack with { quantity = stack.quantity - goods.quantity } : null;
+            Character.remove(slots, slot, goods.quantity);
             ItemLists.send(player, list);
             if (list == ItemLists.Worn)
                 player.changeLook();

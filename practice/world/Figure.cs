@@ -45,6 +45,22 @@ abstract class Figure
         zone.tellOthers(this, new Packet(-7).i(id).s(x, y));
     }
 
+    /// <summary>How far one of these goes at once.</summary>
+    const int StepWidth = 60;
+
+    /// <summary>A step on foot towards a place; false where there is no ground to stand on.</summary>
+    protected bool stepTowards(int goalX)
+    {
+        int nextX = x + Math.Clamp(goalX - x, -StepWidth, StepWidth);
+        if (zone.terrain.groundNear(nextX, y) is not { } ground)
+            return false;
+        moveTo(nextX, ground);
+        return true;
+    }
+
+    /// <summary>Others see how strong this one is now.</summary>
+    protected void showHp() => zone.tellOthers(this, new Packet(-30).b(9).i(id, hp, maxHp));
+
     public void say(Text text) => zone.tell(language => new Packet(44).i(id).u(text[language]));
 
     public bool isNear(int atX, int atY, int distance) => Math.Abs(x - atX) <= distance && Math.Abs(y - atY) <= distance;

@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>Walks about, says something now and then, and trains.</summary>
 sealed class Inhabitant(InhabitantKind kind) : Figure
 {
-    const int StepEvery = 450, StepWidth = 60, StrikeEvery = 900;
+    const int StepEvery = 450, StrikeEvery = 900;
     /// <summary>Nobody stops in front of those whom players come to see, and names don't lie on each other.</summary>
     const int Elbowroom = 60;
     /// <summary>Nobody stands on somebody else.</summary>
@@ -91,10 +91,7 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
     void walk()
     {
         nextAct = zone.now + StepEvery;
-        int nextX = x + Math.Clamp(goalX - x, -StepWidth, StepWidth);
-        if (zone.terrain.groundNear(nextX, y) is { } ground)
-            moveTo(nextX, ground);
-        else
+        if (!stepTowards(goalX))
             goalX = x;
     }
 
@@ -118,7 +115,10 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
         partner = null;
         nextAct = zone.now + Random.Shared.Next(1500, 5000);
         if (hp < maxHp)
-            zone.tell(new Packet(-30).b(9).i(id, hp = maxHp, maxHp));
+        {
+            hp = maxHp;
+            showHp();
+        }
 
         int[] free = [.. Enumerable.Range(kind.from, kind.to - kind.from)
             .Where(place => !isCrowded(place) && zone.map.people.All(person => Math.Abs(person.x - place) >= Elbowroom))];

@@ -296,7 +296,7 @@ sealed class Player : Figure
         nextRest = zone.now + RestEvery;
         (hp, mp) = (Math.Min(maxHp, hp + maxHp / 25), Math.Min(maxMp, mp + maxMp / 25));
         correct();
-        zone.tellOthers(this, new Packet(-30).b(9).i(id, hp, maxHp));
+        showHp();
     }
 
     /// <summary>A flight costs a hundredth of all MP for each reported stretch, the second people twice that.</summary>

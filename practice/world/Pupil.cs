@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>Goes where its master goes, and trains on the way.</summary>
 sealed class Pupil(Player master, Disciple kept) : Figure
 {
-    const int StepEvery = 350, StepWidth = 60, StrikeEvery = 900, Beside = 40, StrikeDistance = 26, Sight = 220, LostBeyond = 360, RestEvery = 2000;
+    const int StepEvery = 350, StrikeEvery = 900, Beside = 40, StrikeDistance = 26, Sight = 220, LostBeyond = 360, RestEvery = 2000;
     const int SleepsFor = 15_000, CallsEvery = 12_000;
     // below all ids of others: nothing can be asked of it
     const int FirstId = -100_000;
@@ -84,7 +84,7 @@ sealed class Pupil(Player master, Disciple kept) : Figure
         (hp, mp) = (maxHp, maxMp);
         kept.stamina = Math.Min(Disciple.MostStamina, kept.stamina + StaminaOfBean);
         if (isOut)
-            zone.tell(new Packet(-30).b(9).i(id, hp, maxHp));
+            showHp();
     }
 
     // ---- what it does
@@ -105,7 +105,7 @@ sealed class Pupil(Player master, Disciple kept) : Figure
         else if (kept.stamina > 0 && target() is { } monster)
             fight(monster);
         else if (!isNear(master.x, y, Beside))
-            walk(master.x);
+            stepTowards(master.x);
         else if (hp < maxHp || kept.stamina < Disciple.MostStamina)
             rest();
     }
@@ -115,7 +115,7 @@ sealed class Pupil(Player master, Disciple kept) : Figure
         nextAct = zone.now + RestEvery;
         hp = Math.Min(maxHp, hp + maxHp / 20);
         kept.stamina = Math.Min(Disciple.MostStamina, kept.stamina + 10);
-        zone.tell(new Packet(-30).b(9).i(id, hp, maxHp));
+        showHp();
     }
 
     Monster? target() => kept.order switch
@@ -125,18 +125,11 @@ sealed class Pupil(Player master, Disciple kept) : Figure
         _ => null,
     };
 
-    void walk(int goalX)
-    {
-        int nextX = x + Math.Clamp(goalX - x, -StepWidth, StepWidth);
-        if (zone.terrain.groundNear(nextX, y) is { } ground)
-            moveTo(nextX, ground);
-    }
-
     void fight(Monster monster)
     {
         if (Math.Abs(monster.x - x) > StrikeDistance * 2)
         {
-            walk(monster.x + (x < monster.x ? -StrikeDistance : StrikeDistance));
+            stepTowards(monster.x + (x < monster.x ? -StrikeDistance : StrikeDistance));
             return;
         }
         nextAct = zone.now + StrikeEvery;

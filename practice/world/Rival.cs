@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>Somebody whom every player may strike, and who strikes back. The client fights them as it fights other players.</summary>
 sealed class Rival(RivalKind kind, Challenge challenge) : Figure
 {
-    const int StrikeEvery = 1500, StepEvery = 450, StepWidth = 60, Reach = 60, BodyWidth = 30, LongReach = 260, Patience = 12_000, LiesFor = 4000;
+    const int StrikeEvery = 1500, StepEvery = 450, Reach = 60, BodyWidth = 30, LongReach = 260, Patience = 12_000, LiesFor = 4000;
     // below all ids of players and inhabitants
     const int FirstId = -2000;
     /// <summary>The client lets everybody strike one who stands so.</summary>
@@ -84,15 +84,13 @@ sealed class Rival(RivalKind kind, Challenge challenge) : Figure
     {
         enemy = null;
         hp = maxHp;
-        zone.tell(new Packet(-30).b(9).i(id, hp, maxHp));
+        showHp();
     }
 
     void follow(Player player)
     {
         nextAct = zone.now + StepEvery;
-        int side = x < player.x ? -Reach / 2 : Reach / 2, nextX = x + Math.Clamp(player.x + side - x, -StepWidth, StepWidth);
-        if (zone.terrain.groundNear(nextX, y) is { } ground)
-            moveTo(nextX, ground);
+        stepTowards(player.x + (x < player.x ? -Reach / 2 : Reach / 2));
     }
 
     void strike(Player player)
