@@ -101,9 +101,11 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(heard == null, host.run(() => GameCanvas.currentDialog != null));
     }
 
-    /// <summary>Only what was tried on in a shop is taken off when it closes: a new hat and bare legs stay, the pack goes.</summary>
-    [Fact]
-    public void whatWasPutOnInAShopStaysOn()
+    /// <summary>Only what was tried on in a shop is taken off when it closes, or gives way to another list: a new hat and bare legs stay, the pack goes.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void whatWasPutOnInAShopStaysOn(bool givesWay)
     {
         host.run(() =>
         {
@@ -113,7 +115,13 @@ public sealed class PanelTests : InTheWorld
         });
         server.says(-37, new Bytes().b(0).s(5).b(1).s(-1));
         host.run(() => me.setParts(50, 51, 52, 53));
-        host.run(panel.close);
+        host.run(() =>
+        {
+            if (givesWay)
+                panel.open(PanelKind.Friends);
+            else
+                panel.close();
+        });
         Assert.Equal((5, 57, 58, -1), host.run(() => (me.head, me.body, me.leg, me.bag)));
     }
 

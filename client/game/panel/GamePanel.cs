@@ -108,6 +108,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>Another type in the open panel; nothing slides.</summary>
     public void switchTo(int type)
     {
+        if (isShown && type != this.type)
+            kind.left?.Invoke(this);
         this.type = type;
         if (this == GameCanvas.panel)
             openBeside(PanelTypes.get(type).beside);
