@@ -27,6 +27,8 @@ static class InventoryMessages
         ItemReader.wear(me, items);
         if (me.hasSavedParts) // new clothes aren't taken off with those that were tried on
             (me.savedHead, me.savedBody, me.savedLeg) = (me.head, me.body, me.leg);
+        foreach (Item? item in me.bagItems.Concat(me.shopTabItems.SelectMany(wares => wares)))
+            item?.refreshCompareValue();
     }
 
     static void bag(Message m) => setBag(ItemReader.readSlots(m.reader, m.reader.readUnsignedByte()));
