@@ -89,8 +89,11 @@ public sealed class ClanLifeTests(ClientHost host)
         tapButton(1);
         write("Gio Lon");
         player.until(() => panel.layer is PanelListWidget && ShortIdRegistry.emblems.size() == Emblems.all.Length, "the emblems");
-        host.key(Engine.Keys.down);
-        host.key(Engine.Keys.enter);
+        host.step(20);
+        // both are beside the panel that lies below
+        var (middle, centre) = host.run(() => (GameCanvas.halfWidth, GameCanvas.halfHeight));
+        host.tap(middle, centre);
+        host.tap(middle - 50, centre + 100);
         player.until(() => Char.myCharacter().clan?.name == "Gio Lon", "a clan of one's own");
         untilTheyAgree("after founding");
 

@@ -63,7 +63,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
 
     public PanelView list => shownTab.view(this);
 
-    public bool closeOnOutsideTap => layer is not { replacesPanel: true };
+    public bool closeOnOutsideTap => layer == null;
 
     public GamePanel()
     {

@@ -1,9 +1,9 @@
 namespace Quorvane.Game;
 
-/// <summary>Something that lies over the panel and takes its input, or stands in its place, until it is over.</summary>
+/// <summary>Something that lies over the panel, or stands in its place, and takes all input until it is over.</summary>
 public abstract class PanelLayer
 {
-    /// <summary>Nothing of the panel is painted, and no tap closes it.</summary>
+    /// <summary>Nothing of the panel is painted.</summary>
     public virtual bool replacesPanel => false;
 
     public abstract void update();
