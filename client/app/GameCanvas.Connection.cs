@@ -10,8 +10,10 @@ public partial class GameCanvas
     /// <summary>Connects the main session to the chosen server, unless it is connected.</summary>
     public static void connect()
     {
-        if (!MainSession.gI().isConnected())
-            MainSession.gI().connect(GameMidlet.host, GameMidlet.port, RequestSender.gI().greeting());
+        if (MainSession.gI().isConnected())
+            return;
+        ServerWait.linkBegins();
+        MainSession.gI().connect(GameMidlet.host, GameMidlet.port, RequestSender.gI().greeting());
     }
 
     /// <summary>Connects the second session to the server that the first one named.</summary>
@@ -93,7 +95,6 @@ public partial class GameCanvas
     {
         ServerListScreen.applySelectedAddress();
         DebugLog.log("Connect ok");
-        ServerWait.linkOpened();
         ServerListScreen.connectState = ServerListScreen.Connected;
         RecordStore.saveInt("svselect", ServerListScreen.selectedIndex);
         RecordStore.saveServerLink(GameMidlet.host + ":" + GameMidlet.port);

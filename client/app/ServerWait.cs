@@ -13,7 +13,8 @@ static class ServerWait
     /// <summary>Nothing has come over the current link yet.</summary>
     static bool isUnanswered;
 
-    public static void linkOpened() => isUnanswered = true;
+    /// <summary>Told before the attempt: the first answer may be there before the news that the link is open.</summary>
+    public static void linkBegins() => isUnanswered = true;
 
     public static void serverHeard()
     {

@@ -79,7 +79,7 @@ sealed class PracticePlayer : IDisposable
         for (long end = Environment.TickCount64 + seconds * 1000; !host.run(condition);)
         {
             if (Environment.TickCount64 > end)
-                Assert.Fail($"Waited for {what}, but see {host.run(look)}\n{serverOutput}");
+                Assert.Fail($"Waited for {what}, but see {host.run(look)}\n{serverOutput}\nThe client says:\n{clientOutput}");
             host.step();
             host.paint(); // a blow moves on when it is painted
             Thread.Sleep(2);

@@ -120,6 +120,34 @@ public sealed class ServerListTests
         Assert.False(host.run(MainSession.gI().isConnected));
     }
 
+    /// <summary>On a slow machine the greeting is read before the news that the link is open, and just when the player taps.</summary>
+    [Fact]
+    public void aGreetingCostsNeitherTheTapNorTheLink()
+    {
+        using var server = new ScriptedServer();
+        startWithSilentServer(server);
+        host.run(() => ServerListScreen.holdResources(1));
+        greet();
+        host.pass(16_000);
+        host.step();
+        Assert.True(host.run(() => GameCanvas.currentScreen is ServerListScreen && GameCanvas.currentDialog == null));
+
+        CommandButton button = GameCanvas.serverListScreen.buttons[^1];
+        host.press(button.x + 9, button.y + 9);
+        host.step();
+        host.release(button.x + 9, button.y + 9);
+        greet();
+        Assert.IsType<ServerPickScreen>(GameCanvas.currentScreen);
+
+        void greet() => host.run(() =>
+        {
+            Controller.connectOKPending.raise(isMainSession: true);
+            Main.main!.receive();
+            Controller.gI().onMessage(new Message(-74, new Bytes().b(0).i(1).toArray().toSbyteArray()));
+            Main.main.step();
+        });
+    }
+
     [Fact]
     public void escapeLeavesTheWaitForALogin()
     {

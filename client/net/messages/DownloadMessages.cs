@@ -94,9 +94,11 @@ static class DownloadMessages
         showServerList();
     }
 
+    /// <summary>Where the player can already choose nothing changes: to show the buttons anew would swallow the tap that has just come.</summary>
     static void showServerList()
     {
-        if (GameCanvas.currentScreen is not LoginScreen)
+        bool canChoose = GameCanvas.currentScreen is ServerListScreen && ServerListScreen.dataModeDone;
+        if (!canChoose && GameCanvas.currentScreen is not LoginScreen)
             GameCanvas.serverListScreen.switchToMe();
     }
 
