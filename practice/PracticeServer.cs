@@ -15,6 +15,8 @@ public sealed class PracticeServer : IDisposable
 
     static readonly RequestTable requests = new();
 
+    static readonly Text notSaved = new("Máy chủ không lưu được: ổ đĩa từ chối ghi", "The server can't save your game: its disk refuses", "Server tidak bisa menyimpan permainan: disknya menolak");
+
     readonly List<TcpListener> listeners = [];
     readonly List<Session> sessions = [];
     readonly TemplateBlocks[] templates;
@@ -27,7 +29,7 @@ public sealed class PracticeServer : IDisposable
     internal readonly WorldFiles files = new(Path.Combine(AppContext.BaseDirectory, "world"));
     public readonly ServerLog log;
     internal readonly World world;
-    bool isClosed;
+    bool isClosed, isRefusalTold;
 
     /// <summary>The first client plays this character at once, without a login.</summary>
     public string? readyName;
@@ -153,17 +155,22 @@ public sealed class PracticeServer : IDisposable
     {
         if (fault != null)
             log.fault($"a link ended: {fault.Message}");
-        lock (sync)
+        guard("the end of a link", () =>
         {
             sessions.Remove(session);
             session.leave();
-        }
+        });
     }
 
     internal void save()
     {
         accounts.save();
         clans.save();
+        bool isRefused = accounts.isRefused || clans.isRefused;
+        if (isRefused && !isRefusalTold)
+            foreach (Session session in sessions)
+                session.notify(notSaved);
+        isRefusalTold = isRefused;
     }
 
     internal TemplateBlocks templatesIn(int language) => templates[language];

@@ -28,6 +28,8 @@ public sealed class AccountBook : IDisposable
 
     public void save() => file.write(accounts.Values);
 
+    public bool isRefused => file.isRefused;
+
     static string keyOf(string name) => name.Trim().ToLowerInvariant();
 
     public Account? find(string name) => accounts.GetValueOrDefault(keyOf(name));

@@ -14,6 +14,8 @@ public sealed class ClanBook
 
     public void save() => file.write(all);
 
+    public bool isRefused => file.isRefused;
+
     public Clan? find(int id) => all.Find(clan => clan.id == id);
 
     public Clan? of(int person) => all.Find(clan => clan.find(person) != null);

@@ -9,6 +9,9 @@ sealed class SavedFile<T>(string folder, string name, ServerLog log)
 
     readonly string file = Path.Combine(folder, name + ".json");
 
+    /// <summary>The disk didn't take the last write: what has changed since is only in memory.</summary>
+    public bool isRefused { get; private set; }
+
     /// <summary>Null for a file that was never written. One that can't be read is put aside, not written over.</summary>
     public T[]? read()
     {
@@ -27,8 +30,25 @@ sealed class SavedFile<T>(string folder, string name, ServerLog log)
         }
     }
 
-    /// <summary>A write cut short leaves the old file whole.</summary>
+    /// <summary>A write cut short leaves the old file whole, and a disk that refuses stops nobody's game: the next write may succeed.</summary>
     public void write(IEnumerable<T> entries)
+    {
+        try
+        {
+            replace(entries);
+            if (isRefused)
+                log.line($"The {name} are saved again.");
+            isRefused = false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            if (!isRefused)
+                log.line($"The {name} can't be saved, and what is played now is lost when the server closes: {e.Message}");
+            isRefused = true;
+        }
+    }
+
+    void replace(IEnumerable<T> entries)
     {
         string next = file + "~";
         using (var stream = File.Create(next))

@@ -1,3 +1,4 @@
+using System.Text;
 using Quorvane.Practice;
 
 namespace Quorvane.Tests;
@@ -42,5 +43,24 @@ public sealed class AccountBookTests : IDisposable
             book.addGuest();
         Assert.Contains("can't be read", log.ToString());
         Assert.Equal("[{\"name\": \"me@hill", File.ReadAllText(Directory.GetFiles(folder, "*.damaged*").Single()));
+    }
+    [Fact]
+    public void aDiskThatRefusesStopsNobodysGame()
+    {
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            using var stays = new SocketPlayer(server, port, "Stays");
+            var leaves = new SocketPlayer(server, port, "Leaves");
+            string inTheWay = Directory.CreateDirectory(file + "~").FullName;
+            leaves.Dispose();
+            stays.hears(-6);
+            Assert.Contains("can't save", Encoding.UTF8.GetString(stays.hears(-25)));
+            Directory.Delete(inTheWay);
+            new SocketPlayer(server, port, "Comes").Dispose();
+            Assert.Empty(server.log.faults);
+        }
+        using AccountBook book = open();
+        Assert.Equal(["Comes", "Leaves", "Stays"], book.characters.Select(character => character.name).Order());
     }
 }
