@@ -8,11 +8,16 @@ sealed class FastMotion : IDisposable
     const int MillisPerStep = 33;
     /// <summary>Answers take as long as ever: in a faster game they would come too late.</summary>
     const int MostSpeed = 25;
+    /// <summary>Real milliseconds that a step may be late and the next ones make up for; a busy machine loses more, and they stay lost.</summary>
+    const int CatchUp = 5;
+    /// <summary>Milliseconds of the game that the server's world may be behind.</summary>
+    const int LongestBeat = 500;
 
     readonly ClientHost host;
     public readonly PracticePlayer player;
     long time = Environment.TickCount64;
-    readonly long start = Environment.TickCount64;
+    /// <summary>Real time at which the next step may end.</summary>
+    double due = Environment.TickCount64;
 
     /// <summary>A blow moves on when it is painted; a walk doesn't need it.</summary>
     public bool isPainted = true;
@@ -48,7 +53,8 @@ sealed class FastMotion : IDisposable
             if (isPainted)
                 host.paint();
             Volatile.Write(ref time, time + MillisPerStep);
-            while (time - start > (Environment.TickCount64 - start) * MostSpeed)
+            due = Math.Max(due, Environment.TickCount64 - CatchUp) + (double)MillisPerStep / MostSpeed;
+            while (Environment.TickCount64 < due || player.server.world.now < time - LongestBeat)
                 Thread.Sleep(1);
         }
     }

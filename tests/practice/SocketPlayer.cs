@@ -12,6 +12,7 @@ sealed class SocketPlayer : IDisposable
 
     readonly PracticeServer server;
     readonly TcpClient line = new();
+    readonly NetworkStream stream;
     readonly byte[] key;
     readonly List<(sbyte command, byte[] payload)> told = [];
     int readIndex, writeIndex;
@@ -23,6 +24,7 @@ sealed class SocketPlayer : IDisposable
     {
         this.server = server;
         line.Connect(IPAddress.Loopback, port);
+        stream = line.GetStream();
         write([0xE5, 0, 0]);
         byte[] header = read(3), answer = read(BinaryPrimitives.ReadUInt16BigEndian(header.AsSpan(1)));
         key = answer[1..(1 + answer[0])];
@@ -124,11 +126,11 @@ sealed class SocketPlayer : IDisposable
     byte[] read(int count)
     {
         var bytes = new byte[count];
-        line.GetStream().ReadExactly(bytes);
+        stream.ReadExactly(bytes);
         return mask(bytes, ref readIndex);
     }
 
-    void write(byte[] bytes) => line.GetStream().Write(mask(bytes, ref writeIndex));
+    void write(byte[] bytes) => stream.Write(mask(bytes, ref writeIndex));
 
     byte[] mask(byte[] bytes, ref int index)
     {
