@@ -7,7 +7,7 @@ public static class Palette
 {
     public const uint Ink = 0x38213A, BrownLine = 0x5A331C;
     public const uint Paper = 0xFFF6DF, Cream = 0xF2DFB8, Sun = 0xFFD25A, Saffron = 0xF29F33, Vermilion = 0xE4573D, Wine = 0xA8324A;
-    public const uint Plum = 0x7A4484, Indigo = 0x3D5296, Lake = 0x2F8FB0, Sky = 0x8FDCEB, Mint = 0x9FE0BC, Leaf = 0x7DBE4B;
+    public const uint Plum = 0x7A4484, Indigo = 0x3D5296, Lake = 0x2F8FB0, Sky = 0x8FDCEB, Leaf = 0x7DBE4B;
     public const uint Moss = 0x47904F, Pine = 0x2B6660, Teal = 0x3E9C8C, Clay = 0xC27C4E, Umber = 0x8A4F3E, Bamboo = 0xE0B566;
     public const uint Wood = 0xB97B45, Stone = 0xB9A99B, SkinA = 0xF7C08F, SkinB = 0xAEDDB0, Rust = 0xB5483A;
 

@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>The smith's anvil in the client's panel: what he asks for, what lies there, and how it ended.</summary>
 static class CombineRequests
 {
-    const int Open = 0, Lying = 1, Begin = 1;
+    const int Open = 0, Begin = 1;
     /// <summary>Milliseconds in which the client shows nothing but the work.</summary>
     const int SceneTime = 5000;
 
