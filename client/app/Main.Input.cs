@@ -69,9 +69,9 @@ public partial class Main
 
         if (pointerHeld)
             canvas.pointerDragged(toCanvasX(), toCanvasY());
-        canvas.scrollWheel((int)unscrolled);
-        unscrolled -= (int)unscrolled;
         canvas.pointerHover(toCanvasX(), toCanvasY() - DrawContext.offsetY);
+        canvas.scrollWheel((int)unscrolled); // what the pointer is on now
+        unscrolled -= (int)unscrolled;
         takeText();
     }
 
