@@ -84,6 +84,8 @@ public partial class GameCanvas
             keyPressed[KeySlot.leftSoft] = true; // its right button deletes
         else if (currentDialog != null || menu.showing || panel.isShown)
             keyPressed[KeySlot.rightSoft] = true;
+        else if (currentScreen is LuckyWheelScreen)
+            GameScreen.getInstance().switchToMe(); // its buttons take two presses
         else if (currentScreen is not GameScreen)
             keyPressed[currentScreen is { left: not null, right: null } ? KeySlot.leftSoft : KeySlot.rightSoft] = true;
     }

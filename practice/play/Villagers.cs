@@ -87,8 +87,12 @@ static class Villagers
             ]),
         new(Creatures.WheelKeeper,
             [
-                new("Quay một vòng không? May thì được, không may thì vui!", "Care for a spin? With luck you win, without it you laugh!", "Mau putar sekali? Kalau hoki menang, kalau tidak ya tertawa!"),
-                new("Chuông kêu là sắp có người trúng đó.", "When my bells ring, somebody is about to win.", "Kalau lonceng ini berbunyi, ada yang akan menang."),
+                new("Quay một vòng không? Chọn món bạn thích, rồi bấm tia sáng ở góc dưới trái hai lần!",
+                    "Care for a spin? Tap the things you like, then press the beam at the lower left twice!",
+                    "Mau putar sekali? Pilih yang kamu suka, lalu tekan sinar di kiri bawah dua kali!"),
+                new("Chuông kêu là sắp có người trúng. Chọn quà, rồi bấm tia sáng ở góc dưới trái hai lần!",
+                    "My bells ring when somebody is about to win. Choose your prizes, then press the beam at the lower left twice!",
+                    "Loncengku berbunyi kalau ada yang akan menang. Pilih hadiah, lalu tekan sinar di kiri bawah dua kali!"),
             ],
             [
                 new(new("Quay bằng vàng", "Spin for gold", "Putar dengan emas"), player => WheelRequests.play(player, Money.Gold)),
