@@ -27,44 +27,9 @@ public partial class Main
                 waiting = input;
                 break;
             }
-
-            switch (input.kind)
-            {
-                case InputKind.pointerDown:
-                    (pointerX, pointerY, pointerHeld, pressedNow) = (input.x, input.y, true, true);
-                    canvas.pointerPressed(toCanvasX(), toCanvasY());
-                    break;
-                case InputKind.pointerMove:
-                    (pointerX, pointerY) = (input.x, input.y);
-                    break;
-                case InputKind.pointerUp:
-                    (pointerX, pointerY, pointerHeld) = (input.x, input.y, false);
-                    releasedNow = true;
-                    canvas.pointerReleased(toCanvasX(), toCanvasY());
-                    break;
-                case InputKind.wheel:
-                    unscrolled += input.wheel * ScrollPerNotch;
-                    break;
-                case InputKind.keyDown:
-                    pressedNow = true;
-                    if (input.key == Keys.escape)
-                        GameCanvas.keyPressed[KeySlot.escape] = true; // it types nothing, so it has no code
-                    keyDown(canvas, input);
-                    break;
-                case InputKind.keyUp when KeyCodeMap.map(input.key) is var code and not 0:
-                    // without shift, which may have come or gone since the press
-                    canvas.onKeyReleased(code);
-                    break;
-                case InputKind.text:
-                    canvas.textTyped(input.text!);
-                    break;
-                case InputKind.pause or InputKind.resume:
-                    pause(input.kind == InputKind.pause);
-                    break;
-                case InputKind.quit:
-                    quit();
-                    break;
-            }
+            pressedNow |= input.kind is InputKind.pointerDown or InputKind.keyDown;
+            releasedNow |= input.kind == InputKind.pointerUp;
+            pass(canvas, input);
         }
 
         if (pointerHeld)
@@ -73,6 +38,45 @@ public partial class Main
         canvas.scrollWheel((int)unscrolled); // what the pointer is on now
         unscrolled -= (int)unscrolled;
         takeText();
+    }
+
+    void pass(GameCanvas canvas, in InputEvent input)
+    {
+        switch (input.kind)
+        {
+            case InputKind.pointerDown:
+                (pointerX, pointerY, pointerHeld) = (input.x, input.y, true);
+                canvas.pointerPressed(toCanvasX(), toCanvasY());
+                break;
+            case InputKind.pointerMove:
+                (pointerX, pointerY) = (input.x, input.y);
+                break;
+            case InputKind.pointerUp:
+                (pointerX, pointerY, pointerHeld) = (input.x, input.y, false);
+                canvas.pointerReleased(toCanvasX(), toCanvasY());
+                break;
+            case InputKind.wheel:
+                unscrolled += input.wheel * ScrollPerNotch;
+                break;
+            case InputKind.keyDown:
+                if (input.key == Keys.escape)
+                    GameCanvas.keyPressed[KeySlot.escape] = true; // it types nothing, so it has no code
+                keyDown(canvas, input);
+                break;
+            case InputKind.keyUp when KeyCodeMap.map(input.key) is var code and not 0:
+                // without shift, which may have come or gone since the press
+                canvas.onKeyReleased(code);
+                break;
+            case InputKind.text:
+                canvas.textTyped(input.text!);
+                break;
+            case InputKind.pause or InputKind.resume:
+                pause(input.kind == InputKind.pause);
+                break;
+            case InputKind.quit:
+                quit();
+                break;
+        }
     }
 
     bool next(out InputEvent input)
