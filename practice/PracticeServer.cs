@@ -42,7 +42,7 @@ public sealed class PracticeServer : IDisposable
             ItemRequests.table, MoveRequests.table, DiscipleRequests.table, ShopRequests.table, TalkRequests.table, BeanRequests.table, CapsuleRequests.table,
             WheelRequests.table, CardRequests.table, JourneyRequests.table, FormRequests.table,
             ClanRequests.table, BoardRequests.table, PeopleRequests.table, RewardRequests.table,
-            CombineRequests.table, MarketRequests.table, TradeRequests.table, FlagRequests.table, SpecialSkillRequests.table, OtherRequests.table,
+            CombineRequests.table, MarketRequests.table, TradeRequests.table, FlagRequests.table, BoutRequests.table, SpecialSkillRequests.table, OtherRequests.table,
         })
             requests.add(topic);
     }

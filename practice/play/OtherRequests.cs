@@ -16,8 +16,7 @@ static class OtherRequests
         [126] = swallow("u"), // the device
     };
 
-    /// <summary>Duels and the like.</summary>
-    static readonly int[] wishes = [-104, -59, -45];
+    static readonly int[] wishes = [-104, -45];
 
     static readonly Text notHere = new("Làng mình chưa có chuyện đó.", "There is no such thing in Windgate yet.", "Di desa ini belum ada hal seperti itu.");
 

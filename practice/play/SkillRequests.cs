@@ -65,15 +65,15 @@ static class SkillRequests
         session.player?.strike(targets);
     }
 
-    /// <summary>The struck people, then the side to which the character turns. Only rivals can be hurt.</summary>
+    /// <summary>The struck people, then the side to which the character turns. Only rivals can be hurt, and whoever has agreed to a bout.</summary>
     static void strikePeople(Session session, ByteReader r)
     {
-        var targets = new List<Rival>();
+        var targets = new List<Figure>();
         while (r.available() > 1)
         {
             int id = r.readInt();
-            if (session.player?.zone.figures.Find(figure => figure.id == id) is Rival { isDead: false } rival)
-                targets.Add(rival);
+            if (session.player is { } player && player.zone.figures.Find(figure => figure.id == id) is { } target && target.canBeStruckBy(player))
+                targets.Add(target);
         }
         r.readByte();
         if (targets.Count > 0)

@@ -19,7 +19,8 @@ abstract class Figure
     protected virtual int clan => ownClan?.id ?? -1;
     Clan? ownClan => zone.world.server.clans.of(id);
     /// <summary>Whom this one fights; 0 is nobody.</summary>
-    protected virtual int stance => 0;
+    protected virtual int stance => bout?.kind ?? 0;
+    public Bout? bout;
 
     public Zone zone = null!;
     public int x, y;
@@ -60,6 +61,23 @@ abstract class Figure
 
     /// <summary>Others see how strong this one is now.</summary>
     protected void showHp() => zone.tellOthers(this, new Packet(-30).b(9).i(id, hp, maxHp));
+
+    public void showStance() => zone.tell(new Packet(-30).b(35).i(id).b(stance));
+
+    public virtual bool canBeStruckBy(Player player) => bout != null && bout == player.bout;
+
+    /// <summary>Somebody else's blow; gives what it takes.</summary>
+    public virtual int takeBlow(Figure from, int damage) => bout?.strike(this, damage) ?? 0;
+
+    /// <summary>For those who see one strike another.</summary>
+    protected Packet blow(int skill, Figure target, int damage, bool isCritical = false) =>
+        new Packet(-60).i(id).b(skill).b(1).i(target.id).b(1, 0).i(damage).z(false).z(isCritical);
+
+    public virtual void recover()
+    {
+        hp = maxHp;
+        showHp();
+    }
 
     public void say(Text text) => zone.tell(language => new Packet(44).i(id).u(text[language]));
 

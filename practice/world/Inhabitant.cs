@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>Walks about, says something now and then, and trains.</summary>
 sealed class Inhabitant(InhabitantKind kind) : Figure
 {
-    const int StepEvery = 450, StrikeEvery = 900;
+    const int StepEvery = 450, StrikeEvery = 900, BlowEvery = 1400, Reach = 60;
     /// <summary>Nobody stops in front of those whom players come to see, and names don't lie on each other.</summary>
     const int Elbowroom = 60;
     /// <summary>Nobody stands on somebody else.</summary>
@@ -54,6 +54,12 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
     {
         if (zone.now < nextAct)
             return;
+        bout?.watch();
+        if (bout != null)
+        {
+            fight(bout);
+            return;
+        }
         if (zone.now >= nextWord)
             talk();
         if (hasVisitor())
@@ -107,6 +113,20 @@ sealed class Inhabitant(InhabitantKind kind) : Figure
         int level = Random.Shared.Next(1, Skills.Levels + 1);
         zone.tell(new Packet(54).i(id).b(Skills.id(race, blow, level)).b(target.index));
         target.takeHit(this, Random.Shared.Next(12, 24), critical: false);
+    }
+
+    void fight(Bout bout)
+    {
+        Figure rival = bout.rivalOf(this);
+        if (!isNear(rival.x, rival.y, Reach))
+        {
+            nextAct = zone.now + StepEvery;
+            stepTowards(rival.x + strikePlaces[x < rival.x ? 0 : 1]);
+            return;
+        }
+        nextAct = zone.now + BlowEvery;
+        if (rival.takeBlow(this, Random.Shared.Next(14, 30)) is > 0 and var lost)
+            zone.tell(blow(Skills.id(race, Skills.Blow, Random.Shared.Next(1, Skills.Levels + 1)), rival, lost));
     }
 
     /// <summary>A rest, then a walk or a bout.</summary>

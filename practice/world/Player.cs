@@ -28,6 +28,8 @@ sealed class Player : Figure
     public Deal? deal;
     /// <summary>Whom the player has asked for a trade, and when.</summary>
     public (int id, long time) invited;
+    /// <summary>The same for a fight, and its kind.</summary>
+    public (int id, int kind, long time) challenged;
     /// <summary>What a ball of the lucky wheel costs without a ticket.</summary>
     public Money wheelMoney;
     /// <summary>Where a ship is taking the player, and when it is due.</summary>
@@ -196,18 +198,15 @@ sealed class Player : Figure
     }
 
     /// <summary>The same for people. The client that strikes is told only what the last of them lost.</summary>
-    public void strike(IReadOnlyList<Rival> named)
+    public void strike(IReadOnlyList<Figure> named)
     {
         if (beginBlow() is not { } blow)
             return;
-        foreach (Rival target in named.Take(blow.used.targets))
+        foreach (Figure target in named.Take(blow.used.targets))
         {
-            int damage = damageOf(blow, out bool isCritical);
-            send(hit(new Packet(-60).i(id).s(blow.id).i(target.id)));
-            zone.tellOthers(this, hit(new Packet(-60).i(id).b(blow.id).b(1).i(target.id)));
-            target.takeBlow(this, damage);
-
-            Packet hit(Packet p) => p.b(1, 0).i(damage).z(false).z(isCritical);
+            int damage = target.takeBlow(this, damageOf(blow, out bool isCritical));
+            send(new Packet(-60).i(id).s(blow.id).i(target.id).b(1, 0).i(damage).z(false).z(isCritical));
+            zone.tellOthers(this, this.blow(blow.id, target, damage, isCritical));
         }
     }
 
@@ -238,12 +237,20 @@ sealed class Player : Figure
         zone.tellOthers(this, new Packet(-10).b(from.index).i(id, Math.Max(hp, 1), mp));
     }
 
+    public override int takeBlow(Figure from, int damage)
+    {
+        lastFight = zone.now;
+        return base.takeBlow(from, through(damage));
+    }
+
+    int through(int damage) => Math.Max(2, damage - armor / 2);
+
     /// <summary>Gives what the armour lets through; 0 for somebody who has fallen already.</summary>
     public int lose(int damage)
     {
         if (isDead)
             return 0;
-        damage = Math.Max(2, damage - armor / 2);
+        damage = through(damage);
         hp = Math.Max(0, hp - damage);
         lastFight = zone.now;
         if (isDead)
@@ -267,6 +274,8 @@ sealed class Player : Figure
         correct();
     }
 
+    public override void recover() => heal(maxHp, 0);
+
     public void heal(int hpGain, int mpGain)
     {
         (hp, mp) = (Math.Min(maxHp, hp + hpGain), Math.Min(maxMp, mp + mpGain));
@@ -286,6 +295,7 @@ sealed class Player : Figure
     /// <summary>Away from fights strength comes back slowly.</summary>
     public override void tick()
     {
+        bout?.watch();
         if (tonic != null && zone.now >= tonicUntil)
         {
             tonic = null;

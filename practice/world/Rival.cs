@@ -36,14 +36,17 @@ sealed class Rival(RivalKind kind, Challenge challenge) : Figure
 
     public override void takeHit(Monster from, int damage) { }
 
-    public void takeBlow(Player from, int damage)
+    public override bool canBeStruckBy(Player player) => !isDead;
+
+    public override int takeBlow(Figure from, int damage)
     {
-        if (isDead)
-            return;
+        if (from is not Player player)
+            return 0;
         hp = Math.Max(0, hp - damage);
-        (enemy, enemyUntil) = (from, zone.now + Patience);
+        (enemy, enemyUntil) = (player, zone.now + Patience);
         if (isDead)
-            fall(from);
+            zone.world.after(0, () => fall(player)); // the blow is told first
+        return damage;
     }
 
     void fall(Player winner)
@@ -83,8 +86,7 @@ sealed class Rival(RivalKind kind, Challenge challenge) : Figure
     void rest()
     {
         enemy = null;
-        hp = maxHp;
-        showHp();
+        recover();
     }
 
     void follow(Player player)
@@ -100,7 +102,7 @@ sealed class Rival(RivalKind kind, Challenge challenge) : Figure
             moveTo(player.x + (x < player.x ? -BodyWidth : BodyWidth), y);
         int level = Math.Min(kind.rank, Skills.Levels);
         if (player.lose(kind.damage + Random.Shared.Next(-4, 5)) is > 0 and var lost)
-            zone.tell(new Packet(-60).i(id).b(Skills.id(race, Skills.Blow, level)).b(1).i(player.id).b(1, 0).i(lost).z(false).z(false));
+            zone.tell(blow(Skills.id(race, Skills.Blow, level), player, lost));
     }
 
     /// <summary>His shot strikes all who stand where it lands; when he rises he falls on one after the other.</summary>

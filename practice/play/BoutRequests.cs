@@ -1,0 +1,81 @@
+namespace Quorvane.Practice;
+
+/// <summary>Challenges between two players, or to an inhabitant.</summary>
+static class BoutRequests
+{
+    const int Earshot = 300, InvitationLasts = 30_000, ThinksFor = 900;
+    /// <summary>As the client calls it; the other kind is practice within a clan.</summary>
+    const int Challenge = 3, Practice = 4;
+
+    public static readonly RequestTable table = new()
+    {
+        [-59, 0] = ask,
+        [-59, 1] = accept,
+        [-59, 2] = giveUp,
+    };
+
+    static readonly Text
+        tooFar = new("Người đó ở xa quá.", "They're too far away.", "Orangnya terlalu jauh."),
+        busy = new("Người đó đang bận đấu.", "They're fighting already.", "Dia sedang bertarung."),
+        asked = new("Đã thách đấu, đợi trả lời nhé.", "You've challenged them. Wait for an answer.", "Sudah ditantang, tunggu jawabannya."),
+        tooLate = new("Lời thách đã hết hạn.", "That challenge is too old.", "Tantangannya sudah kedaluwarsa."),
+        agreed = new("Được thôi, vào đi!", "All right, show me!", "Baik, ayo!"),
+        challenges = new(" thách bạn so tài.", " challenges you to a friendly bout.", " menantangmu adu jurus.");
+
+    static Figure? findNear(Player player, int id) =>
+        player.zone.figures.Find(other => other.id == id && other != player && !other.isDead && other.isNear(player.x, player.y, Earshot));
+
+    static void ask(Session session, ByteReader r)
+    {
+        int kind = r.readByte(), id = r.readInt();
+        if (session.player is not { isDead: false, bout: null } player || kind is not (Challenge or Practice))
+            return;
+        session.send(player.points()); // the client waits for an answer
+        switch (findNear(player, id))
+        {
+            case { bout: not null }:
+                session.notify(busy);
+                break;
+            case Inhabitant neighbour:
+                neighbour.say(agreed);
+                player.zone.world.after(ThinksFor, () => begin(player, neighbour, kind));
+                break;
+            case Player { isPresent: true } other:
+                player.challenged = (id, kind, player.zone.now);
+                other.send(new Packet(-59).b(kind).i(player.id, 0).u(player.name + challenges[other.session.language]));
+                session.notify(asked);
+                break;
+            default:
+                session.notify(tooFar);
+                break;
+        }
+    }
+
+    static void accept(Session session, ByteReader r)
+    {
+        int kind = r.readByte(), id = r.readInt();
+        if (session.player is not { isDead: false } player)
+            return;
+        if (findNear(player, id) is not Player other || (other.challenged.id, other.challenged.kind) != (player.id, kind)
+            || player.zone.now - other.challenged.time > InvitationLasts)
+        {
+            session.notify(tooLate);
+            return;
+        }
+        other.challenged = default;
+        begin(other, player, kind);
+    }
+
+    /// <summary>Much may have happened since one was asked.</summary>
+    static void begin(Player player, Figure other, int kind)
+    {
+        if (player is { isDead: false, bout: null } && other is { isDead: false, bout: null } && findNear(player, other.id) == other)
+            _ = new Bout(player, other, kind);
+    }
+
+    static void giveUp(Session session, ByteReader r)
+    {
+        r.position += r.available();
+        session.player?.bout?.end(session.player);
+    }
+}

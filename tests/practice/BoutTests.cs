@@ -1,0 +1,44 @@
+using Quorvane.Practice;
+
+namespace Quorvane.Tests;
+
+[Collection("client")]
+public sealed class BoutTests : IDisposable
+{
+    const int Ask = 0, Challenge = 3;
+
+    readonly PracticePlayer player;
+
+    public BoutTests(ClientHost host)
+    {
+        player = new(host);
+        player.enterAs();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    /// <summary>Both sides may strike until one is down to the last drop; then all is as before.</summary>
+    [Fact]
+    public void aChallengeEndsBeforeAnybodyFalls()
+    {
+        Inhabitant neighbour = player.ask(p => p.zone.figures.OfType<Inhabitant>().First());
+        player.onServer(p =>
+        {
+            Assert.False(neighbour.canBeStruckBy(p));
+            p.goTo(p.zone, neighbour.x, neighbour.y);
+        });
+        player.untilServer(p => p.isPresent, "the player beside the neighbour");
+
+        player.host.run(() => RequestSender.gI().duelAction(Ask, Challenge, neighbour.id));
+        player.until(() => Char.myCharacter().typePk == Challenge && GameScreen.findChar(neighbour.id)?.typePk == Challenge && !WaitBox.isWaiting, "a fight that both agreed to");
+        player.onServer(p =>
+        {
+            neighbour.hp = 2;
+            p.strike([neighbour]);
+            Assert.Equal(1, neighbour.hp);
+        });
+        player.until(() => Char.myCharacter().typePk == 0 && GameScreen.findChar(neighbour.id)?.typePk == 0, "peace");
+        Assert.Equal(neighbour.maxHp, player.ask(_ => neighbour.hp));
+        Assert.Empty(player.faults);
+    }
+}
