@@ -7,7 +7,7 @@ public sealed class ConsignedList : PanelView
     const int Unlisted = 0, OnSale = 1, Sold = 2;
     /// <summary>Things with this property are sold for gems.</summary>
     const int GemOption = 87;
-    const int OwnTab = 4;
+    const int OwnTab = 4, StateMargin = 5;
 
     readonly Dictionary<int, Action<object?>> commands;
 
@@ -43,14 +43,15 @@ public sealed class ConsignedList : PanelView
 
     protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
     {
-        bool isListed = items[row] is { consignStatus: OnSale or Sold };
-        ItemRow.paint(g, panel, y, items[row], isSelected, ItemRowStyle.Worn, isListed ? PriceTag.Room : 0);
-        if (!isListed)
+        if (items[row] is not { consignStatus: OnSale or Sold } offer)
+        {
+            ItemRow.paint(g, panel, y, items[row], isSelected, ItemRowStyle.Worn);
             return;
-        bool isSold = items[row]!.consignStatus == Sold;
-        (isSold ? TextFont.boldBlue : TextFont.regularDarkGreen).drawString(g, isSold ? TextTable.sold : TextTable.selling,
-            panel.listX + panel.listWidth - 5, y + 1, TextFont.alignRight);
-        PriceTag.paintOffer(g, panel, y, items[row]!);
+        }
+        var (state, font) = offer.consignStatus == Sold ? (TextTable.sold, TextFont.boldBlue) : (TextTable.selling, TextFont.regularDarkGreen);
+        ItemRow.paint(g, panel, y, offer, isSelected, ItemRowStyle.Worn, PriceTag.Room, nameRoom: font.getWidth(state) + 2 * StateMargin);
+        font.drawString(g, state, panel.listX + panel.listWidth - StateMargin, y + 1, TextFont.alignRight);
+        PriceTag.paintOffer(g, panel, y, offer);
     }
 
     public override void paint(DrawContext g)

@@ -5,7 +5,11 @@ static class PriceTag
 {
     /// <summary>What a price needs at most.</summary>
     public const int Room = 52;
-    const int CoinRight = 8, TextRight = 17, SecondLine = 11;
+    const int CoinRight = 8, TextRight = 17, SecondLine = 11, Gap = 3;
+
+    /// <summary>What the price beside the name of a ware takes.</summary>
+    public static int roomBesideName(Item? item) => item == null ? 0 : Gap + TextRight + TextFont.boldBrown.getWidth(GameUtil.formatMoney(
+        item.hasSpecialPrice ? item.specialPrice : item.pricePotential > 0 ? item.pricePotential : item.priceGold > 0 ? item.priceGold : item.priceGem));
 
     public static void paint(DrawContext g, GamePanel panel, int y, Item item)
     {

@@ -44,7 +44,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
 
     protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
     {
-        ItemRow.paint(g, panel, y, wares[row], isSelected, ItemRowStyle.Worn, PriceTag.Room);
+        ItemRow.paint(g, panel, y, wares[row], isSelected, ItemRowStyle.Worn, PriceTag.Room, PriceTag.roomBesideName(wares[row]));
         if (wares[row] is not { } item)
             return;
         PriceTag.paint(g, panel, y, item);

@@ -11,6 +11,8 @@ public sealed class ItemLabel
     readonly string[] texts;
     int quantity = 1, textCount, textWidth;
     string optionText = "";
+    int shortWidth;
+    string shortName = "";
 
     /// <summary>With the level that a smith gave it.</summary>
     public readonly string name;
@@ -57,6 +59,24 @@ public sealed class ItemLabel
         if (label.quantity != item.quantity)
             (label.quantity, label.quantityText) = (item.quantity, item.quantity > 1 ? item.quantity.ToString() : "");
         return label;
+    }
+
+    /// <summary>The name, or as much of it as fits there; the level stays.</summary>
+    public string nameIn(int width)
+    {
+        if (nameWidth <= width)
+            return name;
+        if (shortWidth != width)
+            (shortWidth, shortName) = (width, shorten(width));
+        return shortName;
+    }
+
+    string shorten(int width)
+    {
+        string full = template.name, level = name[full.Length..], text = name;
+        for (int length = full.Length - 1; length > 0 && nameFont.getWidth(text) > width; length--)
+            text = full[..length].TrimEnd() + "..." + level;
+        return text;
     }
 
     /// <summary>The first options, at most this many, as far as there is room for them.</summary>

@@ -34,8 +34,10 @@ public static class ItemRow
     /// <summary>The options with a badge, in the order of the badges after the first, which lies under each.</summary>
     const int FirstBadge = 34, LastBadge = 36;
 
-    /// <summary>An empty slot is a row without a word. Pass room to keep the right edge free, as for a price.</summary>
-    public static void paint(DrawContext g, GamePanel panel, int y, Item? item, bool isSelected, ItemRowStyle style, int room = 0)
+    /// <summary>An empty slot is a row without a word.</summary>
+    /// <param name="room">kept free at the right edge, as for a price</param>
+    /// <param name="nameRoom">the same beside the name</param>
+    public static void paint(DrawContext g, GamePanel panel, int y, Item? item, bool isSelected, ItemRowStyle style, int room = 0, int nameRoom = 0)
     {
         int x = panel.listX, height = panel.list.rowHeight - 1;
         g.setColor(isSelected && !style.isFrozen ? PanelRow.Selected : style.body);
@@ -47,7 +49,8 @@ public static class ItemRow
 
         var label = ItemLabel.of(item);
         paintUpgrade(g, item, label, x, y, height, style);
-        paintTexts(g, item, label, x + PanelRow.TextLeft, y + (height - 23) / 2, panel.listWidth - PanelRow.TextLeft - 2 - room, style);
+        int width = panel.listWidth - PanelRow.TextLeft - 2;
+        paintTexts(g, item, label, x + PanelRow.TextLeft, y + (height - 23) / 2, width - room, nameRoom > 0 ? label.nameIn(width - nameRoom) : label.name, style);
         PanelRow.icon(g, panel, y, item.template.iconId);
         foreach (var option in item.options ?? [])
             paintBadge(g, option.template.id, x, y + height + 1);
@@ -72,11 +75,11 @@ public static class ItemRow
         item.paintSparkles(g, x + 18, y + (height + 1) / 2, label.level);
     }
 
-    static void paintTexts(DrawContext g, Item item, ItemLabel label, int x, int y, int width, ItemRowStyle style)
+    static void paintTexts(DrawContext g, Item item, ItemLabel label, int x, int y, int width, string name, ItemRowStyle style)
     {
         // a long name pushes the number of star slots down beside the options
         bool hasLongName = label.starSlots != "" && label.nameWidth > width - StarSlotsWidth;
-        (item.consignFlag != 0 ? TextFont.boldGreen : label.nameFont).drawString(g, label.name, x, y + 1, TextFont.alignLeft);
+        (item.consignFlag != 0 ? TextFont.boldGreen : label.nameFont).drawString(g, name, x, y + 1, TextFont.alignLeft);
         (ItemDetail.isWorse(item) ? TextFont.regularRed : TextFont.regularBlue)
             .drawString(g, label.optionLine(style.options, hasLongName ? width - StarSlotsWidth : width), x, y + 11, TextFont.alignLeft);
         if (label.starSlots != "")
