@@ -187,7 +187,7 @@ public sealed partial class RequestSender
     /// <summary>Asks for a clan's members.</summary>
     public void requestClanMembers(int clanId) => send(-50, w => w.writeInt(clanId));
 
-    /// <summary>Founds a clan (2), changes its emblem (4), or asks for the emblems.</summary>
+    /// <summary>Founds a clan (2), changes its emblem and slogan (4), or asks for the emblems: of a new clan (1) or of the own one (3).</summary>
     public void clanEdit(int action, int emblemId, string text) => send(-46, w =>
     {
         w.writeByte(action);

@@ -3,7 +3,11 @@ namespace Quorvane.Game;
 /// <summary>Where speech bubbles stand in this frame: a later one rises above those it would cover.</summary>
 static class BubbleRoom
 {
-    readonly record struct Box(int left, int top, int width, int height);
+    readonly record struct Box(int left, int top, int width, int height)
+    {
+        public bool meets(in Box other) =>
+            left < other.left + other.width && other.left < left + width && top < other.top + other.height && other.top < top + height;
+    }
 
     static readonly List<Box> boxes = [];
     static int frame;
@@ -12,14 +16,14 @@ static class BubbleRoom
     public static int liftOf(int left, int top, int width, int height)
     {
         startFrame();
-        int free = top;
+        var free = new Box(left, top, width, height);
         foreach (var box in boxes)
-            if (left < box.left + box.width && box.left < left + width && free < box.top + box.height && box.top < free + height)
-                free = box.top - height - 2;
-        if (free < 1)
-            free = top;
-        boxes.Add(new Box(left, free, width, height));
-        return top - free;
+            if (free.meets(box))
+                free = free with { top = box.top - height - 2 };
+        if (free.top < 1)
+            free = free with { top = top };
+        boxes.Add(free);
+        return top - free.top;
     }
 
     /// <summary>A sign on the map takes its place before those who speak.</summary>
@@ -42,7 +46,7 @@ static class BubbleRoom
     {
         if (frame == GameCanvas.gameTick)
             foreach (var box in boxes)
-                if (left < box.left + box.width && box.left < left + width && top < box.top + box.height && box.top < top + height)
+                if (box.meets(new Box(left, top, width, height)))
                     return true;
         return false;
     }
