@@ -1,19 +1,14 @@
 namespace Quorvane.Tests;
 
 /// <summary>Fighting by itself: whom, how often, and getting up again.</summary>
-[Collection("client")]
-public sealed class FightTests : IDisposable
+public sealed class FightTests : InTalk
 {
     const int EveryTwentieth = 40;
 
-    readonly ClientHost host;
-    readonly ServerTalk server;
     static Char me => Char.myCharacter();
 
-    public FightTests(ClientHost host)
+    public FightTests(ClientHost host) : base(host)
     {
-        this.host = host;
-        server = new ServerTalk(host);
         host.stopClock();
         host.run(() =>
         {
@@ -24,8 +19,6 @@ public sealed class FightTests : IDisposable
         });
         server.requests();
     }
-
-    public void Dispose() => server.Dispose();
 
     [Theory]
     [InlineData(EveryTwentieth, 1, 0, true)]

@@ -1,19 +1,14 @@
 namespace Quorvane.Tests;
 
 /// <summary>What the automation asks the server for when it picks up, uses, buys, sells and turns the wheel.</summary>
-[Collection("client")]
-public sealed class ItemAutomationTests : IDisposable
+public sealed class ItemAutomationTests : InTalk
 {
     const short Tonic = 60, Burr = 61, Ticket = 62, Ball = 375;
     const int Mine = 1, Nobody = -1, Other = 7;
 
-    readonly ClientHost host;
-    readonly ServerTalk server;
 
-    public ItemAutomationTests(ClientHost host)
+    public ItemAutomationTests(ClientHost host) : base(host)
     {
-        this.host = host;
-        server = new ServerTalk(host);
         host.run(() =>
         {
             SmallWorld.map(60, "...", "=");
@@ -26,8 +21,6 @@ public sealed class ItemAutomationTests : IDisposable
         host.stopClock();
         server.requests();
     }
-
-    public void Dispose() => server.Dispose();
 
     /// <summary>The requests with these commands that come within so many half seconds; the client's other talk is left out.</summary>
     string asked(int halfSeconds, params int[] commands)

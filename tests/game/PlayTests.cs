@@ -3,20 +3,15 @@ using Quorvane.Engine;
 namespace Quorvane.Tests;
 
 /// <summary>The player at keyboard and mouse, and what reaches the server.</summary>
-[Collection("client")]
-public sealed class PlayTests : IDisposable
+public sealed class PlayTests : InTalk
 {
     const int Ground = 11 * 24;
 
-    readonly ClientHost host;
-    readonly ServerTalk server;
     static GameScreen screen => GameScreen.getInstance();
     static Char me => Char.myCharacter();
 
-    public PlayTests(ClientHost host)
+    public PlayTests(ClientHost host) : base(host)
     {
-        this.host = host;
-        server = new ServerTalk(host);
         host.run(() =>
         {
             TextTable.selectLanguage(TextTable.VIETNAMESE);
@@ -31,8 +26,6 @@ public sealed class PlayTests : IDisposable
         host.step(60);
         server.requests();
     }
-
-    public void Dispose() => server.Dispose();
 
     void tapWorld(int x, int y) => host.tap(x - host.run(() => GameScreen.camX), y - host.run(() => GameScreen.camY));
 

@@ -1,21 +1,9 @@
 namespace Quorvane.Tests;
 
 /// <summary>A server that sends nonsense: the client goes on, keeps its memory and its folder, and says each thing once.</summary>
-[Collection("client")]
-public sealed class HostileServerTests : IDisposable
+public sealed class HostileServerTests(ClientHost host) : InTheWorld(host)
 {
-    readonly ClientHost host;
-    readonly ServerTalk server;
     readonly Attacker attacker = new(seed: 20_240_607);
-
-    public HostileServerTests(ClientHost host)
-    {
-        this.host = host;
-        server = new ServerTalk(host);
-        SampleMessages.enter(server);
-    }
-
-    public void Dispose() => server.Dispose();
 
     int anyCommand() => attacker.next(256) - 128;
 

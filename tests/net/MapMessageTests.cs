@@ -1,25 +1,18 @@
 namespace Quorvane.Tests;
 
-[Collection("client")]
-public sealed class MapMessageTests : IDisposable
+public sealed class MapMessageTests : InTalk
 {
     const int columns = 40, rows = 20, ground = 13;
 
-    readonly ClientHost host;
-    readonly ServerTalk server;
 
-    public MapMessageTests(ClientHost host)
+    public MapMessageTests(ClientHost host) : base(host)
     {
-        this.host = host;
-        server = new ServerTalk(host);
         server.sendTemplates();
         // one tile set: tile 1 is ground
         server.says(-82, new Bytes().b(1).b(1).i(TileMap.GROUND).b(1).b(1));
         host.run(() => Char.myCharacter().hp = 100);
         server.requests();
     }
-
-    public void Dispose() => server.Dispose();
 
     static Bytes tiles(Bytes into) =>
         into.b(columns, rows).raw([.. Enumerable.Range(0, columns * rows).Select(i => (byte)(i / columns >= ground ? 1 : 0))]);

@@ -5,21 +5,13 @@ namespace Quorvane.Tests;
 
 /// <summary>The player's own things, handled in the panel's lists: whatever is done, server and client agree on it.</summary>
 [Collection("client")]
-public sealed class OwnThingsTests : IDisposable
+public sealed class OwnThingsTests(ClientHost host) : IDisposable
 {
     const int StrawHat = 57, Wreath = 58, Gloves = 18, FestivalGloves = 19;
 
-    readonly ClientHost host;
-    readonly PracticePlayer player;
-    readonly PanelHand hand;
+    readonly PracticePlayer player = new(host);
+    PanelHand hand => player.hand;
     static Char me => Char.myCharacter();
-
-    public OwnThingsTests(ClientHost host)
-    {
-        this.host = host;
-        player = new PracticePlayer(host);
-        hand = new PanelHand(player);
-    }
 
     public void Dispose() => player.Dispose();
 

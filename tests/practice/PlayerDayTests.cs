@@ -5,23 +5,15 @@ namespace Quorvane.Tests;
 
 /// <summary>A day in the village: buys, wears, stores, sells, goes to the smith, trades with another player and changes the zone. Server and client agree all along.</summary>
 [Collection("client")]
-public sealed class PlayerDayTests : IDisposable
+public sealed class PlayerDayTests(ClientHost host) : IDisposable
 {
     const int StrawHat = 57, Stone = Items.ForestWindStone, Trophy = Items.KiteTail;
 
-    readonly ClientHost host;
-    readonly PracticePlayer player;
-    readonly PanelHand hand;
+    readonly PracticePlayer player = new(host);
+    PanelHand hand => player.hand;
 
     static Char me => Char.myCharacter();
     static GamePanel panel => GameCanvas.panel;
-
-    public PlayerDayTests(ClientHost host)
-    {
-        this.host = host;
-        player = new PracticePlayer(host);
-        hand = new PanelHand(player);
-    }
 
     public void Dispose() => player.Dispose();
 

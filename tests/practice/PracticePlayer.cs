@@ -18,6 +18,9 @@ sealed class PracticePlayer : IDisposable
 
     readonly Transcript clientOutput = new();
 
+    /// <summary>For the panel's lists.</summary>
+    public PanelHand hand => field ??= new PanelHand(this);
+
     /// <summary>Between client and server, when it was asked for.</summary>
     public readonly Line? line;
 

@@ -107,7 +107,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         player.choose(() => "Show me");
         player.until(() => GameCanvas.panel is { type: PanelKind.Shop, isShown: true }, "the shop");
         host.run(() => GameCanvas.panel.selectTab(1));
-        var hand = new PanelHand(player);
+        PanelHand hand = player.hand;
         hand.choose(18, () => $"{TextTable.buyWith}\n300\n{TextTable.gold}");
         hand.untilServer(p => PanelHand.holds(p.character.bag, 18) && p.character.gold == gold - 300, "gloves for gold");
         player.until(() => { GameCanvas.panel.hide(); return !GameCanvas.panel.isShown; }, "the end of the shopping");
