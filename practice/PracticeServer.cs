@@ -42,7 +42,8 @@ public sealed class PracticeServer : IDisposable
             ItemRequests.table, MoveRequests.table, DiscipleRequests.table, ShopRequests.table, TalkRequests.table, BeanRequests.table, CapsuleRequests.table,
             WheelRequests.table, CardRequests.table, JourneyRequests.table, FormRequests.table,
             ClanRequests.table, BoardRequests.table, PeopleRequests.table, RewardRequests.table,
-            CombineRequests.table, MarketRequests.table, TradeRequests.table, FlagRequests.table, BoutRequests.table, SpecialSkillRequests.table, OtherRequests.table,
+            CombineRequests.table, MarketRequests.table, TradeRequests.table, LockRequests.table, FlagRequests.table, BoutRequests.table,
+            SpecialSkillRequests.table, OtherRequests.table,
         })
             requests.add(topic);
     }
@@ -145,8 +146,8 @@ public sealed class PracticeServer : IDisposable
         }
     }
 
-    /// <summary>Passwords, personal data and cards are never written down.</summary>
-    static bool isSecret(sbyte command, byte[] payload) => command is -29 or 42 or -125 || command == -28 && payload is [16, ..];
+    /// <summary>Passwords, codes, personal data and cards are never written down.</summary>
+    static bool isSecret(sbyte command, byte[] payload) => command is -29 or 42 or -104 or -125 || command == -28 && payload is [16, ..];
 
     static string describe(sbyte command, byte[] payload) =>
         isSecret(command, payload) ? $"{command}/{(payload.Length > 0 ? payload[0] : -1)}" : $"{command} [{Convert.ToHexString(payload.AsSpan(0, Math.Min(payload.Length, 40)))}]";

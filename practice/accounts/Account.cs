@@ -1,12 +1,8 @@
-using System.Security.Cryptography;
-
 namespace Quorvane.Practice;
 
 /// <summary>Who may play, and with which character. Without a password it is a guest's: its name is known to nobody else.</summary>
 public sealed class Account
 {
-    const int Rounds = 100_000, HashLength = 32;
-
     public string name { get; init; } = "";
     public byte[]? salt { get; set; }
     public byte[]? hash { get; set; }
@@ -14,14 +10,7 @@ public sealed class Account
 
     public bool isGuest => hash == null;
 
-    public void setPassword(string password)
-    {
-        salt = RandomNumberGenerator.GetBytes(16);
-        hash = hashOf(password, salt);
-    }
+    public void setPassword(string password) => (salt, hash) = Secret.of(password);
 
-    public bool hasPassword(string password) =>
-        hash != null && salt != null && CryptographicOperations.FixedTimeEquals(hash, hashOf(password, salt));
-
-    static byte[] hashOf(string password, byte[] salt) => Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA256, HashLength);
+    public bool hasPassword(string password) => hash != null && salt != null && new Secret(salt, hash).fits(password);
 }

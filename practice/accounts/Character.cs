@@ -33,6 +33,8 @@ public sealed class Character
     /// <summary>What the storage keeper looks after.</summary>
     public Stack?[] box { get; init => field = atLeast(BoxSize, value); } = new Stack?[BoxSize];
     public Disciple? disciple { get; set; }
+    /// <summary>The code that keeps all these things where they are; null while they may go.</summary>
+    public Secret? lockCode { get; set; }
     /// <summary>Skill template in each of ten places, -1 for none; null before the first choice.</summary>
     public sbyte[]? skillBar { get; set; }
 

@@ -84,6 +84,8 @@ static class ItemRequests
             case Use:
                 session.notify(noUse);
                 break;
+            case ThrowAway or ReallyThrowAway when LockRequests.keeps(player):
+                break;
             case ThrowAway:
                 askFirst(player, list, slot, stack);
                 break;

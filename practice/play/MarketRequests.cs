@@ -109,7 +109,7 @@ static class MarketRequests
         int slot = r.readShort();
         Money money = r.readByte() == 0 ? Money.Gold : Money.Gems;
         int price = r.readInt(), quantity = r.readInt();
-        if (session.player is not { character: { } c } player)
+        if (session.player is not { character: { } c } player || LockRequests.keeps(player))
             return;
         if (c.offers.Count >= MostOffers)
         {

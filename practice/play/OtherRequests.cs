@@ -1,6 +1,6 @@
 namespace Quorvane.Practice;
 
-/// <summary>Requests that need no answer here, and wishes that this small world doesn't grant.</summary>
+/// <summary>Requests that need no answer here, and a few that belong nowhere else.</summary>
 static class OtherRequests
 {
     public static readonly RequestTable table = new()
@@ -11,26 +11,11 @@ static class OtherRequests
         [-111] = imageSources,
         [-78] = swallow("i"), // how fast the client moves
         [-63] = pack,
+        [-45] = (_, r) => r.position += r.available(), // recovery, charges and great skills: no people here knows any
         [-41] = swallow("b"), // titles come with the character
         [-30, 63] = noCommands,
         [126] = swallow("u"), // the device
     };
-
-    static readonly int[] wishes = [-104, -45];
-
-    static readonly Text notHere = new("Làng mình chưa có chuyện đó.", "There is no such thing in Windgate yet.", "Di desa ini belum ada hal seperti itu.");
-
-    static OtherRequests()
-    {
-        foreach (int wish in wishes)
-            table[wish] = refuse;
-    }
-
-    static void refuse(Session session, ByteReader r)
-    {
-        r.position += r.available();
-        session.refuse(notHere);
-    }
 
     /// <summary>What the server would offer to do with another player.</summary>
     static void noCommands(Session session, ByteReader r)

@@ -164,7 +164,7 @@ static class ShopRequests
     {
         int action = r.readByte(), list = r.readByte(), slot = r.readShort();
         if (session.player is not { } player || list == ItemLists.Box || ItemLists.find(player.character, list) is not { } slots
-            || (uint)slot >= (uint)slots.Length || slots[slot] is not { } stack)
+            || (uint)slot >= (uint)slots.Length || slots[slot] is not { } stack || LockRequests.keeps(player))
             return;
         Stack goods = stack with { quantity = Errands.spare(player.character, stack) };
         if (goods.quantity == 0)
@@ -199,6 +199,8 @@ static class ShopRequests
     /// <summary>All that no errand waits for.</summary>
     public static void sellTrophies(Player player)
     {
+        if (LockRequests.keeps(player))
+            return;
         Character c = player.character;
         long earned = 0;
         bool isKept = false;

@@ -32,7 +32,7 @@ static class TradeRequests
     static void invite(Session session, ByteReader r)
     {
         int id = r.readInt();
-        if (session.player is not { isDead: false } player)
+        if (session.player is not { isDead: false } player || LockRequests.keeps(player))
             return;
         switch (findNear(player, id))
         {
@@ -56,7 +56,7 @@ static class TradeRequests
     static void accept(Session session, ByteReader r)
     {
         int id = r.readInt();
-        if (session.player is not { isDead: false } player)
+        if (session.player is not { isDead: false } player || LockRequests.keeps(player))
             return;
         if (findNear(player, id) is not Player { isDead: false } other || other.invited.id != player.id || player.zone.now - other.invited.time > InvitationLasts)
             session.notify(tooLate);

@@ -71,6 +71,52 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
         Assert.Empty(player.faults);
     }
 
+    [Fact]
+    public void lockedThingsStayUntilTheSamePasswordComes()
+    {
+        const string code = "048213";
+        enterWith(new Stack(Items.KiteTail, 1));
+        typeCode(code);
+        player.untilMessage("are locked");
+        player.click(() => TextTable.ok);
+
+        openBag();
+        hand.choose(Items.KiteTail, () => TextTable.throwItem);
+        player.untilMessage("Enter your security password first");
+        player.click(() => TextTable.ok);
+        player.onServer(ShopRequests.open);
+        player.until(() => GameCanvas.panel is { type: PanelKind.Shop, slideX: 0 }, "the shop");
+        hand.choose(Items.KiteTail, () => TextTable.sale);
+        player.untilMessage("Enter your security password first");
+        player.click(() => TextTable.ok);
+
+        typeCode("048214");
+        player.untilMessage("another password");
+        player.click(() => TextTable.ok);
+        player.onServer(p => p.nextCode = 0);
+        typeCode(code);
+        player.untilMessage("are unlocked");
+        player.click(() => TextTable.ok);
+        host.key(Keys.f1); // still at the bag
+        hand.choose(Items.KiteTail, () => TextTable.throwItem);
+        player.untilMessage("Throw away");
+        Assert.DoesNotContain(int.Parse(code).ToString("X8"), player.serverTold);
+        Assert.Empty(player.faults);
+    }
+
+    void typeCode(string code)
+    {
+        player.until(() => { GameCanvas.panel.hideNow(); return !GameCanvas.panel.isShown; }, "the end of the panel");
+        host.run(() => GameCanvas.panel.open(PanelKind.Account));
+        player.until(() => GameCanvas.panel is { type: PanelKind.Account, slideX: 0 }, "the account's list");
+        host.step(20); // a panel that has just opened can't close yet
+        hand.tapRow(GameCanvas.panel, 0);
+        player.until(() => GameCanvas.panel.isPrompting, "a question");
+        host.type(code);
+        Thread.Sleep(1000); // a prompt takes no second answer within a second
+        host.key(Keys.enter);
+    }
+
     /// <summary>The bag may come anew while a menu is open: a command never reaches what lies there now.</summary>
     [Fact]
     public void aCommandForAThingThatHasGoneDoesNothing()
