@@ -46,9 +46,9 @@ static class Errands
             "Sudah 5 kulit! Bawa pulang ke tetua desa."),
             5, burrs, trophy: Items.Burr),
         new(-1, Maps.Village, new(
-            "Mặc áo mới nào! Bấm nút danh sách góc trên trái, Hành trang, kéo xuống tới cái áo, rồi Sử dụng.",
-            "Put on the new jacket! Tap the list at the upper left, then Inventory. Scroll down to it, tap it, and choose Use.",
-            "Pakai baju barumu! Ketuk daftar di kiri atas, lalu Inventory. Gulir ke bajunya, ketuk, dan pilih Gunakan.")),
+            "Mặc áo mới nào! Áo ở trong danh sách góc trên trái, mục Hành trang.",
+            "Put on the new jacket! It's in the list at the upper left, under Inventory.",
+            "Pakai baju barumu! Ada di daftar kiri atas, di Inventory.")),
         new(Creatures.Trader, Maps.Village, new(
             "Tiền để làm gì nhỉ? Mua món gì đó của cô hàng rong đi!",
             "What is gold for? Buy yourself something from the trader!",
@@ -72,9 +72,9 @@ static class Errands
             "Sudah 3 ekor! Pedagang sedang menunggu."),
             3, tails, trophy: Items.KiteTail),
         new(-1, Maps.Village, new(
-            "Có bạn mới vui! Mở danh sách góc trên trái, mục Bang hội, rồi xin vào một bang.",
-            "It's more fun together! Open the list at the upper left, then Clan, and ask one to take you in.",
-            "Bersama lebih seru! Buka daftar di kiri atas, lalu Clan, dan minta bergabung.")),
+            "Có bạn mới vui! Xin vào một bang: danh sách góc trên trái, mục Bang hội.",
+            "It's more fun together! Join a clan: the list at the upper left, under Clan.",
+            "Bersama lebih seru! Masuklah ke clan: daftar kiri atas, di Clan.")),
         new(Creatures.Guide, Maps.Cave, new(
             "Có gì nặng lắm đang lăn trong Hang Đốm Sáng. Luyện cho khoẻ rồi vào xem!",
             "Something heavy rolls about in Glimmer Cave. Grow strong, then go and see!",
@@ -93,13 +93,13 @@ static class Errands
             "Ah, a new face! Then let's see what your fists can do.\nWarm up on the wooden posts at the right end of the village. After that I'll have some work for you.\nIf you forget what I've said, tap the list at the upper left. It's all written there.",
             "Ah, wajah baru! Mari kita lihat kekuatan tinjumu.\nPemanasan dulu di tiang kayu di ujung kanan desa. Setelah itu ada tugas untukmu.\nKalau lupa, ketuk daftar di kiri atas. Semua tertulis di sana."),
         burrsDone = new(
-            "Giỏi lắm! Đây, hai viên ngọc, và một cái áo vào hành trang của cháu. Mặc thử đi, hồi trẻ ta mặc nó đánh trận đầu tiên.",
-            "Well done! Here, two gems, and a jacket for your bag. Put it on: I wore one like it to my first bout.",
-            "Bagus! Ini, dua permata, dan sebuah baju di tasmu. Pakailah: seperti yang kupakai di duel pertamaku."),
+            "Giỏi lắm! Đây, hai viên ngọc, và một cái áo vào hành trang của cháu. Mặc thử đi, hồi trẻ ta mặc nó đánh trận đầu tiên.\nBấm nút danh sách ở góc trên bên trái, rồi Hành trang. Kéo xuống tới cái áo, bấm vào nó, chọn Sử dụng.",
+            "Well done! Here, two gems, and a jacket for your bag. Put it on: I wore one like it to my first bout.\nTap the list at the upper left, then Inventory. Scroll down to the jacket, tap it, and choose Use.",
+            "Bagus! Ini, dua permata, dan sebuah baju di tasmu. Pakailah: seperti yang kupakai di duel pertamaku.\nKetuk daftar di kiri atas, lalu Inventory. Gulir ke bajunya, ketuk, dan pilih Gunakan."),
         tailsDone = new(
-            "Đuôi đẹp quá! Áo mới thì phải có quần mới. Tôi bỏ vào hành trang cho bạn rồi đó!",
-            "What lovely tails! A new jacket wants new trousers. I've put them in your bag!",
-            "Ekornya cantik sekali! Baju baru harus dengan celana baru. Sudah kutaruh di tasmu!"),
+            "Đuôi đẹp quá! Áo mới thì phải có quần mới. Tôi bỏ vào hành trang cho bạn rồi đó!\nMà này, sao cứ đi một mình? Trong danh sách góc trên bên trái có mục Bang hội: bấm một bang, rồi xin vào.",
+            "What lovely tails! A new jacket wants new trousers. I've put them in your bag!\nBut why always alone? The list at the upper left has a page called Clan. Tap one you like, and ask to join.",
+            "Ekornya cantik sekali! Baju baru harus dengan celana baru. Sudah kutaruh di tasmu!\nTapi kenapa selalu sendiri? Di daftar kiri atas ada halaman Clan. Ketuk yang kamu suka, lalu minta bergabung."),
         smithsGift = new(
             "Người mới hả? Cầm lấy đôi găng, viên đá gió lửa và chút tiền công.\nBấm đúp vào tôi lần nữa, chọn \"Nâng cấp\", đặt cả hai lên đe.",
             "New here? Take these gloves, an ember stone, and the gold for my fee.\nTalk to me again, choose \"Make it better\", and lay both on the anvil.",
