@@ -45,25 +45,27 @@ public class SpeechPopupTests
     {
         host.run(() =>
         {
-            SpeechPopup.showPages("một\nhai", 100000, guide());
+            SpeechPopup.showPages("một\n\nhai", 100000, guide());
             SpeechPopup.queuePages("ba", guide());
         });
         var seen = new List<string>();
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 4; i++)
         {
-            seen.Add(host.run(() => SpeechPopup.current!.lines[0]));
+            seen.Add(page());
             host.key(Keys.enter);
-            Assert.Equal(seen[^1], host.run(() => SpeechPopup.current!.lines[0]));
+            Assert.Equal(seen[^1], page());
             host.step(10);
             host.key(Keys.enter);
         }
-        Assert.Equal(["một", "hai", "ba"], seen);
+        Assert.Equal(["một", "", "hai", "ba"], seen);
         Assert.Null(host.run(() => SpeechPopup.current));
         host.step(2);
         Assert.Equal(0, host.run(() => OverlayEffect.mainEffects.size()));
         Assert.Equal(0, host.run(() => GameScreen.fireCount));
         host.key(Keys.enter);
         Assert.Equal(1, host.run(() => GameScreen.fireCount));
+
+        string page() => host.run(() => string.Concat(SpeechPopup.current!.lines));
     }
 
     /// <summary>The menu drops a dialogue without asking it; the player must be able to walk again.</summary>

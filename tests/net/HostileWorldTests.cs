@@ -95,7 +95,7 @@ public sealed class HostileWorldTests : IDisposable
     void play(Attacker attacker)
     {
         int x = attacker.next(GameCanvas.screenWidth), y = attacker.next(GameCanvas.screenHeight), key = keys[attacker.next(keys.Length)];
-        switch (attacker.next(6))
+        switch (attacker.next(7))
         {
             case 0: host.press(x, y); break;
             case 1: host.release(x, y); break;
@@ -103,6 +103,7 @@ public sealed class HostileWorldTests : IDisposable
             case 3: host.keyDown(key); break;
             case 4: host.keyUp(key); break;
             case 5: host.move(x, y); break;
+            case 6: host.run(() => GameCanvas.panel.open(attacker.next(PanelKind.Count))); break;
         }
     }
 

@@ -74,7 +74,7 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
     {
         const int Narrowest = 170, Margins = 24;
         lines = TextFont.regularRed.splitEvenly(text, mostWidth - 10);
-        width = Math.Min(mostWidth, Math.Max(Narrowest, lines.Max(TextFont.regularRed.getWidth) + Margins));
+        width = Math.Min(mostWidth, Math.Max(Narrowest, lines.Select(TextFont.regularRed.getWidth).DefaultIfEmpty().Max() + Margins));
     }
 
     static int mostHeight => GameCanvas.screenHeight - 80;

@@ -21,7 +21,7 @@ public partial class Char
         mp = Math.Max(mp - mpLoss, 0);
         int counted = Math.Clamp(damage, 0, countedDamage);
         countedDamage -= counted;
-        hp = Math.Max(hp - (damage - counted), 0);
+        hp = Math.Max(hp - Math.Max(damage - counted, 0), 0);
         flashBars();
         if (forceText || (typePk != 4 && hitTextMode != -100))
             showDamage(damage, altColour);
