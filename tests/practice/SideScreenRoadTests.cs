@@ -120,6 +120,9 @@ public sealed class SideScreenRoadTests : IDisposable
     [InlineData("fields")]
     [InlineData("identity")]
     [InlineData("card")]
+    [InlineData("shop")]
+    [InlineData("smith")]
+    [InlineData("trade")]
     public void aLostLineLeadsBackToTheStart(string screen)
     {
         player.onServer(p =>
@@ -132,16 +135,25 @@ public sealed class SideScreenRoadTests : IDisposable
                 case "fields": FormRequests.askForGift(p); break;
                 case "identity": FormRequests.askForIdentity(p); break;
                 case "card": FormRequests.askForCard(p); break;
+                case "shop": ShopRequests.open(p); break;
+                case "smith": CombineRequests.choices[0].answer(p); break;
+                case "trade": _ = new Deal(p, p.zone.figures.OfType<Inhabitant>().First()); break;
             }
         });
-        player.until(() => GameCanvas.currentScreen is LuckyWheelScreen or RadarScreen or TransportScreen or FormScreen, "the screen");
+        player.until(() => GameCanvas.panel.isShown || GameCanvas.currentScreen is LuckyWheelScreen or RadarScreen or TransportScreen or FormScreen, "the screen");
+        host.run(WaitBox.startWait); // a purchase, a spin or a piece of work is under way
         player.onServer(p => p.session.connection.Dispose());
         player.untilMessage(TextTable.lostConnection.Trim());
+        player.until(() => GameCanvas.currentScreen is ServerListScreen, "the start"); // a panel that closes keeps the tap of that step
         player.click(() => TextTable.ok);
         player.openServerList();
         player.click(() => TextTable.continuePlay);
         player.untilInWorld("Nang Som");
-        Assert.False(host.run(() => GameScreen.hudHidden || GameScreen.dimBackground));
+        Assert.False(host.run(() => GameScreen.hudHidden || GameScreen.dimBackground || GameCanvas.panel.isShown || WaitBox.isWaiting));
+        int start = host.run(() => me.cx);
+        host.keyDown(Keys.right);
+        player.until(() => me.cx > start + 20, "a walk");
+        host.keyUp(Keys.right);
     }
 
     /// <summary>What is typed into a form is written down nowhere.</summary>
