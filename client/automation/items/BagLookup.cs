@@ -15,6 +15,25 @@ public static class BagLookup
     static long lastBlow, lastState;
     static int vainBlows;
 
+    /// <summary>What lies there last is worked on.</summary>
+    public static void laidDown(Item item)
+    {
+        if (armed)
+            target = item;
+    }
+
+    public static void takenBack(Item item)
+    {
+        if (target == item)
+            target = null;
+    }
+
+    public static void askStars(GamePanel panel, Item item) => panel.askNumber("Nhập Số Sao Cần Đập", "Chỉ Được Nhập Số", TextTable.wrongAmount, stars =>
+    {
+        (target, starCount) = (item, stars);
+        ModHub.report($"Đập {item.template.name} Đến {stars} Sao");
+    });
+
     public static void update()
     {
         if (!armed || starCount == 0 || SystemUtil.currentTimeMillis() - lastBlow < BlowMillis

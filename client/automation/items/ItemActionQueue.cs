@@ -23,6 +23,10 @@ public sealed class ItemActionQueue : IActionListener
 
     public static ItemActionQueue shared() => instance;
 
+    /// <summary>A button for one of the actions with this item. A shop's item has no slot of the bag.</summary>
+    public static CommandButton command(string caption, int actionId, Item item, int slot = -1) =>
+        new(caption, instance, actionId, new ItemActionEntry(item.template.id, slot, false, false, item.quantity));
+
     public void perform(int actionId, object? parameter)
     {
         if (parameter is not ItemActionEntry entry)

@@ -16,7 +16,7 @@ public sealed class CombineList : PanelView, ITakesFromBag
     {
         [Add] = place => add((ItemPlace)place!),
         [TakeBack] = item => takeBack((Item)item!),
-        [ChooseStars] = item => askStars((Item)item!),
+        [ChooseStars] = item => BagLookup.askStars(panel, (Item)item!),
     };
 
     protected override IReadOnlyDictionary<int, Action<object?>> actions => commands;
@@ -59,23 +59,14 @@ public sealed class CombineList : PanelView, ITakesFromBag
             return;
         }
         items.addElement(place.item);
-        if (BagLookup.armed)
-            BagLookup.target = place.item;
+        BagLookup.laidDown(place.item);
     }
 
     void takeBack(Item item)
     {
         items.removeElement(item);
-        if (BagLookup.target == item)
-            BagLookup.target = null;
+        BagLookup.takenBack(item);
     }
-
-    /// <summary>For the automation, which upgrades until the stars are there.</summary>
-    void askStars(Item item) => panel.askNumber("Nhập Số Sao Cần Đập", "Chỉ Được Nhập Số", TextTable.wrongAmount, stars =>
-    {
-        (BagLookup.target, BagLookup.starCount) = (item, stars);
-        GameScreen.infoBubbleA.addInfo($"Đập {item.template.name} Đến {stars} Sao", 0);
-    });
 
     protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
     {

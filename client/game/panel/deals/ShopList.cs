@@ -133,8 +133,8 @@ public sealed class ShopList : PanelView, ITakesFromBag
 
         void add(string caption, int action) => offered.addElement(command(caption, action, item));
 
-        void addMany(int amount, string unit) => offered.addElement(new CommandButton($"{TextTable.buyMany}\n{GameUtil.formatMoney(amount)}{unit}",
-            ItemActionQueue.shared(), ItemActionQueue.BuyManyAction, new ItemActionEntry(item.template.id, -1, false, false, item.quantity)));
+        void addMany(int amount, string unit) =>
+            offered.addElement(ItemActionQueue.command($"{TextTable.buyMany}\n{GameUtil.formatMoney(amount)}{unit}", ItemActionQueue.BuyManyAction, item));
     }
 
     /// <summary>As in "Vàng/1".</summary>
@@ -149,8 +149,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
             ItemCommands.offerUses(place, offered);
         offered.addElement(ItemCommands.sell(place));
         if (place.list == ItemPlace.Bag)
-            offered.addElement(new CommandButton(TextTable.saleMany, ItemActionQueue.shared(), ItemActionQueue.SellAllAction,
-                new ItemActionEntry(place.item.template.id, place.slot, false, false, place.item.quantity)));
+            offered.addElement(ItemActionQueue.command(TextTable.saleMany, ItemActionQueue.SellAllAction, place.item, place.slot));
     }
 
     /// <summary>Who sells, and what is asked; then what the chosen thing needs.</summary>

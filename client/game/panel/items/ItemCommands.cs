@@ -83,8 +83,7 @@ public sealed class ItemCommands : IActionListener
     {
         var (item, kind) = (place.item, place.item.template);
         if (item.quantity > 1 && kind.id is < FirstSingleUse or > LastSingleUse)
-            commands.addElement(new CommandButton(TextTable.useMany, ItemActionQueue.shared(), ItemActionQueue.UseAllAction,
-                new ItemActionEntry(kind.id, item.index, false, false, item.quantity)));
+            commands.addElement(ItemActionQueue.command(TextTable.useMany, ItemActionQueue.UseAllAction, item, item.index));
         if (kind.type == TypeTonic)
             commands.addElement(command(AutoItemUse.contains(kind.iconId) ? TextTable.dontUseByItself : TextTable.useByItself, AutoUseAction, place));
     }
