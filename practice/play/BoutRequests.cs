@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>Challenges between two players, or to an inhabitant.</summary>
 static class BoutRequests
 {
-    const int Earshot = 300, InvitationLasts = 30_000, ThinksFor = 900;
+    const int ThinksFor = 900;
     /// <summary>As the client calls it; the other kind is practice within a clan.</summary>
     const int Challenge = 3, Practice = 4;
 
@@ -15,15 +15,13 @@ static class BoutRequests
     };
 
     static readonly Text
-        tooFar = new("Người đó ở xa quá.", "They're too far away.", "Orangnya terlalu jauh."),
         busy = new("Người đó đang bận đấu.", "They're fighting already.", "Dia sedang bertarung."),
         asked = new("Đã thách đấu, đợi trả lời nhé.", "You've challenged them. Wait for an answer.", "Sudah ditantang, tunggu jawabannya."),
         tooLate = new("Lời thách đã hết hạn.", "That challenge is too old.", "Tantangannya sudah kedaluwarsa."),
         agreed = new("Được thôi, vào đi!", "All right, show me!", "Baik, ayo!"),
         challenges = new(" thách bạn so tài.", " challenges you to a friendly bout.", " menantangmu adu jurus.");
 
-    static Figure? findNear(Player player, int id) =>
-        player.zone.figures.Find(other => other.id == id && other != player && !other.isDead && other.isNear(player.x, player.y, Earshot));
+    static Figure? findNear(Player player, int id) => TradeRequests.findNear(player, id) is { isDead: false } other ? other : null;
 
     static void ask(Session session, ByteReader r)
     {
@@ -46,7 +44,7 @@ static class BoutRequests
                 session.notify(asked);
                 break;
             default:
-                session.notify(tooFar);
+                session.notify(TradeRequests.tooFar);
                 break;
         }
     }
@@ -57,7 +55,7 @@ static class BoutRequests
         if (session.player is not { isDead: false } player)
             return;
         if (findNear(player, id) is not Player other || (other.challenged.id, other.challenged.kind) != (player.id, kind)
-            || player.zone.now - other.challenged.time > InvitationLasts)
+            || player.zone.now - other.challenged.time > TradeRequests.InvitationLasts)
         {
             session.notify(tooLate);
             return;

@@ -7,7 +7,9 @@ static class TradeRequests
     const int Invites = 0;
     public const int Opens = 1, Leaves = 3, Locks = 5, Shows = 6, IsDone = 7;
 
-    const int Earshot = 300, InvitationLasts = 30_000, Money = -1;
+    const int Earshot = 300, Money = -1;
+    /// <summary>In milliseconds, also for a bout.</summary>
+    public const int InvitationLasts = 30_000;
 
     public static readonly RequestTable table = new()
     {
@@ -20,13 +22,15 @@ static class TradeRequests
         [-86, 7] = agree,
     };
 
+    public static readonly Text tooFar = new("Người đó ở xa quá.", "They're too far away.", "Orangnya terlalu jauh.");
+
     static readonly Text
-        tooFar = new("Người đó ở xa quá.", "They're too far away.", "Orangnya terlalu jauh."),
         busy = new("Người đó đang trao đổi với người khác.", "They're trading with somebody else.", "Dia sedang bertukar dengan orang lain."),
         asked = new("Đã hỏi, đợi trả lời nhé.", "You've asked. Wait for an answer.", "Sudah ditanya, tunggu jawabannya."),
         tooLate = new("Lời mời đã hết hạn.", "That invitation is too old.", "Undangannya sudah kedaluwarsa.");
 
-    static Figure? findNear(Player player, int id) =>
+    /// <summary>Somebody else who is near enough to be asked for something.</summary>
+    public static Figure? findNear(Player player, int id) =>
         player.zone.figures.Find(other => other.id == id && other != player && other.isNear(player.x, player.y, Earshot));
 
     static void invite(Session session, ByteReader r)
