@@ -1,5 +1,5 @@
+// not the automation: the game hardly knows it, and the few files that do say so
 global using Quorvane.App;
-global using Quorvane.Automation;
 global using Quorvane.Game;
 global using Quorvane.Graphics;
 global using Quorvane.Net;

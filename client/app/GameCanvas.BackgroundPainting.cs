@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.App;
 
 // The scenery behind maps and start screens: painting it for the current camera.

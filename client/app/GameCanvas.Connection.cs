@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.App;
 
 // What the sessions report, and the automatic login.

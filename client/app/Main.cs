@@ -1,3 +1,4 @@
+using Quorvane.Automation;
 using Quorvane.Engine;
 
 namespace Quorvane.App;

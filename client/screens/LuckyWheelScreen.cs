@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.Screens;
 
 /// <summary>

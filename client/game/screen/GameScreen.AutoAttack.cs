@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.Game;
 
 /// <summary>The built-in auto attack, beans, and the start of every attack.</summary>

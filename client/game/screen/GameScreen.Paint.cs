@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.Game;
 
 /// <summary>One painted frame: the world's layers from back to front, then the HUD.</summary>

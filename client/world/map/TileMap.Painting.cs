@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.World;
 
 public static partial class TileMap

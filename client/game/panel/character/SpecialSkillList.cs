@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.Game;
 
 /// <summary>What the special skill can become; a tab for each group.</summary>

@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.Game;
 
 /// <summary>What lies on the smith's anvil; the row below it lets him begin.</summary>

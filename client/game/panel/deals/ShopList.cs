@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.Game;
 
 /// <summary>The wares of a shop, of the market or of a box of gifts. Beside a shop the bag's rows can be sold.</summary>

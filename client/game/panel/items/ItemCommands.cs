@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.Game;
 
 /// <summary>What the player can do with things that are worn, carried or stored. Any list may offer these commands.</summary>

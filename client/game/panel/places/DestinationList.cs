@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.Game;
 
 /// <summary>Places to which the server, or a capsule, brings the player; the journey begins when the panel has closed.</summary>
