@@ -3,6 +3,9 @@ namespace Quorvane.Practice;
 /// <summary>What happens on the server, a line each. Faults are what should never happen: tests look whether there were any.</summary>
 public sealed class ServerLog(TextWriter output)
 {
+    /// <summary>More are only written: a client that sends nothing but nonsense must not fill the memory.</summary>
+    const int MostKept = 1000;
+
     readonly TextWriter output = TextWriter.Synchronized(output);
     readonly List<string> found = [];
 
@@ -23,7 +26,8 @@ public sealed class ServerLog(TextWriter output)
     public void fault(string text)
     {
         lock (found)
-            found.Add(text);
+            if (found.Count < MostKept)
+                found.Add(text);
         line("FAULT: " + text);
     }
 }

@@ -47,14 +47,14 @@ sealed class SocketPlayer : IDisposable
     }
 
     /// <summary>A server of its own, and the port where it speaks English.</summary>
-    public static (PracticeServer, int) openServer(string folder)
+    public static (PracticeServer, int) openServer(string folder, TextWriter? output = null)
     {
         while (true)
         {
             int port = Random.Shared.Next(20_000, 32_000);
             try
             {
-                return (new PracticeServer(folder, TextWriter.Null, new Door(port, Practice.Text.English, "Deals")), port);
+                return (new PracticeServer(folder, output ?? TextWriter.Null, new Door(port, Practice.Text.English, "Deals")), port);
             }
             catch (SocketException)
             {

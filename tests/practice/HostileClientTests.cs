@@ -1,0 +1,56 @@
+using System.Buffers.Binary;
+using Quorvane.Practice;
+
+namespace Quorvane.Tests;
+
+/// <summary>Four clients that ask for nonsense at once: the practice server's world lives on for everybody.</summary>
+public sealed class HostileClientTests : IDisposable
+{
+    const int DeleteCharacter = 69, LastPicture = 2020;
+
+    readonly string folder = Directory.CreateTempSubdirectory("quorvane-hostile").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public async Task theWorldBearsFourOfThem()
+    {
+        var log = new Transcript();
+        var (server, port) = SocketPlayer.openServer(folder, log);
+        using (server)
+        {
+            await Task.WhenAll(Enumerable.Range(1, 4).Select(i => Task.Run(() => attack(server, port, i), TestContext.Current.CancellationToken)));
+            using var guest = new SocketPlayer(server, port, "Late guest");
+            guest.until(player => player.isPresent);
+            Assert.DoesNotMatch("FAULT: (?!request )", log.ToString());
+            lock (server.sync)
+                foreach (Character character in server.accounts.characters)
+                {
+                    Assert.True(character is { gold: >= 0, gems: >= 0, rubies: >= 0, potential: >= 0 }, $"debts of {character.name}");
+                    Assert.DoesNotContain(character.bag.Concat(character.box).Concat(character.worn), stack => stack is { quantity: <= 0 });
+                }
+        }
+        using var nextDay = new AccountBook(folder, new ServerLog(TextWriter.Null));
+        Assert.Equal(5, nextDay.characters.Count());
+    }
+
+    /// <summary>Small numbers for the most part: they name things that are there.</summary>
+    static void attack(PracticeServer server, int port, int seed)
+    {
+        var attacker = new Attacker(seed);
+        using var player = new SocketPlayer(server, port, "Hostile " + seed);
+        for (int i = 0; i < 10_000; i++)
+        {
+            int command = attacker.next(256) - 128;
+            byte[] payload = attacker.noise(attacker.next(12));
+            for (int at = 0; at < payload.Length; at++)
+                if (attacker.next(8) != 0)
+                    payload[at] %= 6;
+            if (command != DeleteCharacter)
+                player.says(command, new Bytes().raw(payload));
+        }
+        // the last answer comes when all is served
+        player.says(-67, new Bytes().i(LastPicture));
+        while (BinaryPrimitives.ReadInt32BigEndian(player.hears(-67)) != LastPicture) { }
+    }
+}
