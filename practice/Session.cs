@@ -32,6 +32,7 @@ sealed class Session(PracticeServer server, Connection connection, int language)
         if (player != null)
         {
             player.deal?.leave(player);
+            player.bout?.end(null); // both recover before anything is kept
             player.keep();
             player.pupil?.leave();
             player.zone.remove(player);

@@ -16,6 +16,7 @@ static class BoutRequests
 
     static readonly Text
         busy = new("Người đó đang bận đấu.", "They're fighting already.", "Dia sedang bertarung."),
+        oneAtATime = new("Đấu xong trận này đã!", "One bout at a time!", "Satu duel dulu!"),
         asked = new("Đã thách đấu, đợi trả lời nhé.", "You've challenged them. Wait for an answer.", "Sudah ditantang, tunggu jawabannya."),
         tooLate = new("Lời thách đã hết hạn.", "That challenge is too old.", "Tantangannya sudah kedaluwarsa."),
         agreed = new("Được thôi, vào đi!", "All right, show me!", "Baik, ayo!"),
@@ -23,14 +24,21 @@ static class BoutRequests
 
     static Figure? findNear(Player player, int id) => TradeRequests.findNear(player, id) is { isDead: false } other ? other : null;
 
+    static bool areOfOneClan(Player player, int id) => player.session.server.clans is var clans && clans.of(player.id) is { } clan && clans.of(id) == clan;
+
     static void ask(Session session, ByteReader r)
     {
         int kind = r.readByte(), id = r.readInt();
-        if (session.player is not { isDead: false, bout: null } player || kind is not (Challenge or Practice))
+        if (session.player is not { } player)
             return;
         session.send(player.points()); // the client waits for an answer
+        if (player.isDead || kind != Challenge && !(kind == Practice && areOfOneClan(player, id)))
+            return;
         switch (findNear(player, id))
         {
+            case not null when player.bout != null:
+                session.notify(oneAtATime);
+                break;
             case { bout: not null }:
                 session.notify(busy);
                 break;

@@ -6,6 +6,7 @@ sealed class Bout
     const int Longest = 90_000;
     /// <summary>The client has shown the last blow by then.</summary>
     const int LandsAfter = 900;
+    const int AimsAt = 62, LetsGo = 64;
 
     static readonly Text
         begins = new("Vào đi! Ai còn một giọt máu là thua.", "Go! Who is down to the last drop has lost.", "Mulai! Yang tinggal setetes kalah."),
@@ -26,7 +27,10 @@ sealed class Bout
         {
             side.bout = this;
             side.showStance();
-            (side as Player)?.session.notify(begins);
+            if (side is not Player player)
+                continue;
+            player.send(new Packet(AimsAt).i(rivalOf(side).id)); // the next blow goes there without a choice
+            player.session.notify(begins);
         }
         first.zone.world.after(Longest, () => end(null));
     }
@@ -66,7 +70,10 @@ sealed class Bout
             if (!side.isDead)
                 side.recover();
             if (side is Player player)
+            {
+                player.send(new Packet(LetsGo).i(rivalOf(side).id));
                 player.session.notify(loser == null ? undecided : side == loser ? lost : won);
+            }
             else if (loser != null)
                 side.say(praise);
         }

@@ -41,4 +41,28 @@ public sealed class BoutTests : IDisposable
         Assert.Equal(neighbour.maxHp, player.ask(_ => neighbour.hp));
         Assert.Empty(player.faults);
     }
+
+    /// <summary>Only a yes begins it; when one leaves the game, nobody has lost anything.</summary>
+    [Fact]
+    public void anotherPlayerIsAskedFirst()
+    {
+        using var other = new SocketPlayer(player.server, player.door.port, "Dong Hanh");
+        int id = player.ask(p => p.id);
+        player.until(() => GameScreen.findChar(other.id) != null, "the other on the map");
+        player.onServer(p => p.goTo(p.zone, other.ask(o => o.x), other.ask(o => o.y)));
+        player.until(() => !Char.awaitingMap && GameScreen.findChar(other.id) != null, "the other again");
+        player.untilServer(p => p.isPresent, "the player beside the other");
+
+        other.says(-59, new Bytes().b(Ask, Challenge).i(id));
+        player.until(() => GameScreen.getInstance().inviteDialog != null, "a question");
+        Assert.Null(player.ask(p => p.bout));
+        player.host.key('y');
+        player.until(() => Char.myCharacter().typePk == Challenge && GameScreen.findChar(other.id)?.typePk == Challenge && Char.myCharacter().charFocus?.charId == other.id, "a bout");
+        other.says(-60, new Bytes().i(id).b(1));
+        player.until(() => Char.myCharacter().hp < Char.myCharacter().hpMax, "a blow");
+
+        other.Dispose();
+        player.until(() => Char.myCharacter().typePk == 0 && Char.myCharacter().hp == Char.myCharacter().hpMax, "peace");
+        Assert.Empty(player.faults);
+    }
 }
