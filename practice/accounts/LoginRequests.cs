@@ -51,6 +51,7 @@ static class LoginRequests
         {
             guest = accounts.addGuest();
             guest.character = Character.create(accounts.nextCharacterId(), name, 0, Ranks.heads[0][0]);
+            accounts.save();
         }
         session.send(new Packet(-101).u(guest.name));
     }
