@@ -52,6 +52,20 @@ public sealed class PlayTests : InTalk
         Assert.Equal(Char.StateStand, host.run(() => me.statusMe));
     }
 
+    /// <summary>A neighbour stands nearer, but whoever strikes out doesn't mean a person.</summary>
+    [Fact]
+    public void enterWithoutATargetGoesForTheNearest()
+    {
+        Monster near = host.run(() =>
+        {
+            SmallWorld.character(7, 610, Ground);
+            SmallWorld.monster(480, Ground, speed: 0);
+            return SmallWorld.monster(660, Ground, speed: 0);
+        });
+        host.key(Keys.enter);
+        Assert.Same(near, host.run(() => me.mobFocus));
+    }
+
     [Fact]
     public void aTapOnTheGroundWalksThere()
     {

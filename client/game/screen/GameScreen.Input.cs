@@ -267,6 +267,7 @@ public sealed partial class GameScreen
     {
         if (Input.takeKey(KeySlot.fire))
         {
+            me.focusNearest();
             doFire(false, false);
         }
         else if (isHeld(KeySlot.up))

@@ -109,6 +109,26 @@ public partial class Char
             focusObject(focusList.elementAt(next < focusList.size() ? next : 0));
     }
 
+    /// <summary>For a blow without a target: the nearest thing on screen. Other players must be chosen.</summary>
+    public void focusNearest()
+    {
+        if (mobFocus != null || charFocus != null || npcFocus != null || itemFocus != null)
+            return;
+        findFocus();
+        clearFocus();
+        int best = int.MaxValue;
+        for (int i = 0; i < focusList.size(); i++)
+        {
+            if (focusList.elementAt(i) is not { } thing || thing is Char and not Npc)
+                continue;
+            int distance = Math.Abs(cx - thing.getX()) + Math.Abs(cy - thing.getY());
+            if (distance >= best)
+                continue;
+            best = distance;
+            focusObject(thing);
+        }
+    }
+
     void addToFocus(IMapObject candidate, IMapObject? current, ref int next)
     {
         focusList.addElement(candidate);
