@@ -186,12 +186,11 @@ public sealed class PracticeServer : IDisposable
         world.stop();
         lock (sync)
         {
+            foreach (Session session in sessions)
+                guard("a goodbye", session.leave); // one that fails must not cost the others what they have played
             isClosed = true;
             foreach (Session session in sessions)
-            {
-                session.leave();
                 session.connection.Dispose();
-            }
             accounts.Dispose();
         }
     }

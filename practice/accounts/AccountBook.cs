@@ -21,7 +21,7 @@ public sealed class AccountBook : IDisposable
             Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         claim = new FileStream(Path.Combine(folder, "accounts.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         file = new(folder, "accounts", log);
-        accounts = (file.read() ?? []).ToDictionary(account => account.name);
+        accounts = (file.read() ?? []).OfType<Account>().DistinctBy(account => account.name).ToDictionary(account => account.name);
     }
 
     public void Dispose() => claim.Dispose();

@@ -22,7 +22,7 @@ public sealed class Character
     public int gems { get; set; } = 5;
     public int rubies { get; set; } = 3;
 
-    public int map { get; set; } = Maps.Village;
+    public int map { get; set => field = Maps.all.Any(kind => kind.id == value) ? value : Maps.Village; } = Maps.Village;
     public int x { get; set; }
     public int y { get; set; }
 
@@ -79,9 +79,10 @@ public sealed class Character
         return newcomer;
     }
 
-    /// <summary>Those who were saved with fewer slots get the new ones.</summary>
+    /// <summary>Those who were saved with fewer slots get the new ones. What is no longer known would keep its owner out of the world.</summary>
     static Stack?[] atLeast(int size, Stack?[] slots)
     {
+        slots = Array.ConvertAll(slots, stack => stack != null && Items.tryFind(stack.item) != null ? stack : null);
         if (slots.Length < size)
             Array.Resize(ref slots, size);
         return slots;

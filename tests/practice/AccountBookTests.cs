@@ -45,6 +45,15 @@ public sealed class AccountBookTests : IDisposable
         Assert.Equal("[{\"name\": \"me@hill", File.ReadAllText(Directory.GetFiles(folder, "*.damaged*").Single()));
     }
     [Fact]
+    public void whatIsNoLongerKnownKeepsNobodyOut()
+    {
+        File.WriteAllText(file, """[null, {"name": "me", "character": {"name": "La Non", "map": 999, "bag": [{"item": 9999, "quantity": 1}, {"item": 24, "quantity": 3}]}}, {"name": "me"}]""");
+        using AccountBook book = open();
+        Character character = book.characters.Single();
+        Assert.Equal((Practice.Maps.Village, null, 3, 30), (character.map, character.bag[0], character.bag[1]!.quantity, character.bag.Length));
+    }
+
+    [Fact]
     public void aDiskThatRefusesStopsNobodysGame()
     {
         var (server, port) = SocketPlayer.openServer(folder);
