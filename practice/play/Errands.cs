@@ -116,14 +116,17 @@ static class Errands
 
     // ---- for the client
 
-    /// <summary>The list of errands. It begins with an empty one, so that the client stands just before the current errand.</summary>
+    /// <summary>
+    /// The errands up to the next one, which stays a secret. The list begins with an empty one, so that the client stands just before the current errand.
+    /// </summary>
     public static Packet describe(Player player)
     {
         int language = player.session.language;
-        return new Packet(40).s(TaskId).b(player.character.errand).u(title[language]).u("").b(all.Length + 1)
+        Errand[] told = all[..Math.Min(all.Length, player.character.errand + 2)];
+        return new Packet(40).s(TaskId).b(player.character.errand).u(title[language]).u("").b(told.Length + 1)
             .u("").b(-1).s(-1).u("")
-            .each(all, (p, errand) => p.u(errand.announcement[language]).b(errand.person).s(errand.map).u(errand.announcement[language]))
-            .s(reached(player.character)).s(-1).each(all, (p, errand) => p.s(errand.isHunt ? errand.amount : -1));
+            .each(told, (p, errand) => p.u(errand.announcement[language]).b(errand.person).s(errand.map).u(errand.announcement[language]))
+            .s(reached(player.character)).s(-1).each(told, (p, errand) => p.s(errand.isHunt ? errand.amount : -1));
     }
 
     /// <summary>On every new map: the way from there. The words come once in each game; who has done everything needs none.</summary>
