@@ -20,6 +20,8 @@ public partial class GameCanvas
 
     public void paint(DrawContext g)
     {
+        WorldWriting.startFrame();
+        BubbleRoom.startFrame();
         foreach (var (name, paintLayer) in layers)
         {
             try

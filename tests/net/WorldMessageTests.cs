@@ -478,4 +478,15 @@ public sealed class WorldMessageTests(ClientHost host) : InTheWorld(host)
         Assert.Equal((39, columns), (TileMap.mapId, TileMap.columns));
         Assert.NotEqual(40, columns);
     }
+
+    /// <summary>A slow game shows a step more than once.</summary>
+    [Fact]
+    public void aNameDoesNotRiseAboveItsOwnInASecondFrame() => host.run(() =>
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            host.draw(GameCanvas.instance.paint);
+            Assert.Equal(0, me.nameLift);
+        }
+    });
 }

@@ -10,12 +10,12 @@ static class BubbleRoom
     }
 
     static readonly List<Box> boxes = [];
-    static int frame;
+
+    public static void startFrame() => boxes.Clear();
 
     /// <summary>How much higher the box has to stand, on the screen; it stays inside the view.</summary>
     public static int liftOf(int left, int top, int width, int height)
     {
-        startFrame();
         var free = new Box(left, top, width, height);
         foreach (var box in boxes)
             if (free.meets(box))
@@ -27,33 +27,16 @@ static class BubbleRoom
     }
 
     /// <summary>A sign on the map takes its place before those who speak.</summary>
-    public static void take(int left, int top, int width, int height)
-    {
-        startFrame();
-        boxes.Add(new Box(left, top, width, height));
-    }
-
-    static void startFrame()
-    {
-        if (frame == GameCanvas.gameTick)
-            return;
-        frame = GameCanvas.gameTick;
-        boxes.Clear();
-    }
+    public static void take(int left, int top, int width, int height) => boxes.Add(new Box(left, top, width, height));
 
     /// <summary>Somebody's words stand there: what the HUD would write over them has to wait.</summary>
     public static bool isTaken(int left, int top, int width, int height)
     {
-        if (frame == GameCanvas.gameTick)
-            foreach (var box in boxes)
-                if (box.meets(new Box(left, top, width, height)))
-                    return true;
+        foreach (var box in boxes)
+            if (box.meets(new Box(left, top, width, height)))
+                return true;
         return false;
     }
 
-    public static void reset()
-    {
-        boxes.Clear();
-        frame = 0;
-    }
+    public static void reset() => boxes.Clear();
 }

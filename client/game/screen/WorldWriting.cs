@@ -13,22 +13,14 @@ public static class WorldWriting
         public bool meets(in Place other) => left < other.left + other.width && other.left < left + width && Math.Abs(top - other.top) < LineHeight;
     }
 
-    static readonly List<Place> fixedNames = [], movingNames = [];
-    static int frame;
+    // those who stay are painted last: who walks gives way to their places in the frame before
+    static readonly List<Place> fixedNames = [], movingNames = [], settledNames = [];
 
     /// <summary>The name of somebody who stays where they are.</summary>
-    public static void paintFixedName(DrawContext g, TextFont font, string name, int x, int y)
-    {
-        startFrame();
-        paint(g, font, name, x, y, fixedNames);
-    }
+    public static void paintFixedName(DrawContext g, TextFont font, string name, int x, int y) => paint(g, font, name, x, y, fixedNames);
 
     /// <summary>The name of somebody who walks: it gives way to the others. Gives how much higher it stands for that.</summary>
-    public static int paintName(DrawContext g, TextFont font, string name, int x, int y)
-    {
-        startFrame();
-        return paint(g, font, name, x, y, movingNames);
-    }
+    public static int paintName(DrawContext g, TextFont font, string name, int x, int y) => paint(g, font, name, x, y, movingNames);
 
     static int paint(DrawContext g, TextFont font, string name, int x, int y, List<Place> own)
     {
@@ -41,10 +33,7 @@ public static class WorldWriting
         return y - place.top;
     }
 
-    // those who stay are painted last: their places are those of the frame before
     static bool isTaken(in Place place, List<Place> own) => meets(place, own) || own == movingNames && meets(place, settledNames);
-
-    static readonly List<Place> settledNames = [];
 
     static bool meets(in Place place, List<Place> others)
     {
@@ -54,11 +43,9 @@ public static class WorldWriting
         return false;
     }
 
-    static void startFrame()
+    /// <summary>A frame begins, whatever the game's steps do: more than one may show the same step.</summary>
+    public static void startFrame()
     {
-        if (frame == GameCanvas.gameTick)
-            return;
-        frame = GameCanvas.gameTick;
         settledNames.Clear();
         settledNames.AddRange(fixedNames);
         fixedNames.Clear();
@@ -80,6 +67,5 @@ public static class WorldWriting
         fixedNames.Clear();
         movingNames.Clear();
         settledNames.Clear();
-        frame = 0;
     }
 }
