@@ -128,8 +128,7 @@ public class Gallery(ClientHost host)
                 player.until(() => GameCanvas.panel.isShown, picture.name);
             }
             host.run(picture.show);
-            int steps = 0;
-            player.until(() => steps++ >= picture.steps, picture.name);
+            player.play(picture.steps);
             host.shot(Path.Combine(folder, picture.name + ending));
             host.run(backToGame);
             host.step(2);

@@ -83,9 +83,18 @@ sealed class PracticePlayer : IDisposable
         {
             if (Environment.TickCount64 > end)
                 Assert.Fail($"Waited for {what}, but see {host.run(look)}\n{serverOutput}\nThe client says:\n{clientOutput}");
+            play(1);
+            Thread.Sleep(2); // the server has its say
+        }
+    }
+
+    /// <summary>Plays on for so many steps, as fast as it goes.</summary>
+    public void play(int steps)
+    {
+        for (; steps > 0; steps--)
+        {
             host.step();
             host.paint(); // a blow moves on when it is painted
-            Thread.Sleep(2);
         }
     }
 
