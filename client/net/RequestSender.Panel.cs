@@ -26,7 +26,7 @@ public sealed partial class RequestSender
     /// <summary>Uses a thing of that kind, wherever in the bag it lies.</summary>
     public void useKind(int templateId) => useItem(Use, InBag, -1, templateId);
 
-    /// <summary>Acts on an item of the bag (1) or the body (0): sells or drops it.</summary>
+    /// <summary>Sells an item of the bag (1) or the body (0): asks for its price (action 0), or agrees to it (1).</summary>
     public void itemBoxAction(int action, int where, int index) => send(7, w =>
     {
         w.writeByte(action);
@@ -41,7 +41,7 @@ public sealed partial class RequestSender
         w.writeByte(index);
     });
 
-    /// <summary>Buys for gold (0) or gems (1).</summary>
+    /// <summary>Buys for gold (0), gems (1) or the shop's own money (3). In a box of gifts the type is the button: take, delete, take all; what is meant is then a row.</summary>
     public void buyItem(int type, int templateId, int quantity) => send(6, w =>
     {
         w.writeByte(type);

@@ -81,7 +81,7 @@ public class ItemTests
     [Fact]
     public void theMarkerRunsAroundTheCircleOnce() => host.run(() =>
     {
-        template(22, type: ItemTemplate.circledItem);
+        template(22, type: ItemTemplate.CircledItem);
         var item = ItemMap.placed(-2, 1, 22, 300, 200, 50);
         var places = new HashSet<(int, int)>();
         for (int i = 0; i < 120; i++)

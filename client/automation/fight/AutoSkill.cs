@@ -99,7 +99,7 @@ public sealed partial class AutoSkill : IActionListener
         me.focusObject(target);
         me.charFocus = target;
         if (isInReach(target, skill, 15))
-            GameScreen.getInstance().doFire(false, true);
+            GameScreen.getInstance().doFire(attackOnly: true);
     }
 
     /// <summary>One blow on the focus, at the pace of a training; for <see cref="AutoTraining"/>.</summary>
@@ -133,7 +133,7 @@ public sealed partial class AutoSkill : IActionListener
     static void strike(long[] lastTimes)
     {
         lastTimes[currentSlot()] = SystemUtil.currentTimeMillis();
-        GameScreen.getInstance().doFire(false, true);
+        GameScreen.getInstance().doFire(attackOnly: true);
     }
 
     /// <summary>
@@ -145,8 +145,8 @@ public sealed partial class AutoSkill : IActionListener
         if (GameCanvas.menu.showing || ChatInputPopup.getInstance().showing)
             return;
         if (Char.myCharacter().mySkill != skill)
-            GameScreen.getInstance().useSkill(skill, true);
-        GameScreen.getInstance().useSkill(skill, true);
+            GameScreen.getInstance().useSkill(skill);
+        GameScreen.getInstance().useSkill(skill);
     }
 
     // ---- who may be struck
@@ -163,16 +163,16 @@ public sealed partial class AutoSkill : IActionListener
         if (target == null || me.mySkill is not { } skill)
             return false;
         if (TileMap.mapId == 113)
-            return target.typePk is 5 or 3;
+            return target.typePk is Char.PkHostile or Char.PkDuel;
         if (skill.template.isSupport())
-            return target.typePk != 5;
+            return target.typePk != Char.PkHostile;
         return !target.isDying() && (areAtWar(me.flagId, target.flagId) || areAtOdds(me.typePk, target.typePk));
     }
 
     /// <summary>Flag 8 fights every flag, its own too; 0 and -1 are none.</summary>
     static bool areAtWar(int mine, int other) => mine > 0 && other > 0 && (mine != other || mine == 8);
 
-    static bool areAtOdds(int mine, int other) => mine == 5 || other == 5 || mine == other && mine is 1 or 3 or 4;
+    static bool areAtOdds(int mine, int other) => mine == Char.PkHostile || other == Char.PkHostile || mine == other && mine is Char.PkOpen or Char.PkDuel or Char.PkPractice;
 
     // ---- moving
 

@@ -71,7 +71,7 @@ public static class ModHud
         int camX = GameScreen.camX, camY = GameScreen.camY;
         for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
         {
-            if (GameScreen.charsOnMap.elementAt(i) is not { typePk: 5 } boss)
+            if (GameScreen.charsOnMap.elementAt(i) is not { typePk: Char.PkHostile } boss)
                 continue;
             g.setColor(boss == me.charFocus ? 0x7DBE4B : 0xE4573D);
             g.drawLine(me.cx - camX, me.cy - me.height / 2 - camY, boss.cx - camX, boss.cy - boss.height / 2 - camY);

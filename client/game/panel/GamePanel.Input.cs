@@ -58,7 +58,7 @@ public sealed partial class GamePanel
         else if (Input.takeKey(KeySlot.left) && !list.moveColumn(-1))
             previousTab();
 
-        if (kind.title(this) != null)
+        if (shownType.title(this) != null)
             return;
         for (int i = 0; i < tabNames.Length; i++)
         {

@@ -25,7 +25,7 @@ public sealed partial class GamePanel
         g.fillRect(x + 1, y + 1, width - 2, height - 2);
         paintHeader(g);
         paintTabBar(g);
-        if (kind.showsMoney(this))
+        if (shownType.showsMoney(this))
             paintMoneyBar(g);
         list.paint(g);
         resetClip(g);
@@ -70,7 +70,7 @@ public sealed partial class GamePanel
 
     void paintTabBar(DrawContext g)
     {
-        if (kind.title(this) is { } title)
+        if (shownType.title(this) is { } title)
             TextFont.boldBrown.drawString(g, title, listX + listWidth / 2, tabBarY + 7, TextFont.alignCenter);
         else
             for (int i = 0; i < tabNames.Length; i++)
@@ -93,7 +93,7 @@ public sealed partial class GamePanel
         font.drawString(g, name[0], centre, tabBarY + (hasTwoLines ? 1 : 7), TextFont.alignCenter);
         if (hasTwoLines)
             font.drawString(g, name[1], centre, tabBarY + 12, TextFont.alignCenter);
-        if (GameCanvas.gameTick % 20 < 10 && kind.hasNews(this, tab))
+        if (GameCanvas.gameTick % 20 < 10 && shownType.hasNews(this, tab))
             g.drawImage(ItemMap.flareImage, centre, tabBarY + TabHeight - 3, AnchorConst.VCENTER_HCENTER);
     }
 

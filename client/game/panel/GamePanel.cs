@@ -58,7 +58,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public readonly CommandButton closeButton;
 
     readonly Dictionary<Type, PanelView> views = [];
-    PanelType kind = PanelTypes.get(PanelKind.Character);
+    PanelType shownType = PanelTypes.get(PanelKind.Character);
     PanelTab shownTab;
 
     public PanelView list => shownTab.view(this);
@@ -69,10 +69,10 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     {
         closeButton = new CommandButton("", this, HideAction, null) { flareCentered = true };
         Array.Fill(savedTabByType, -1);
-        shownTab = kind.tab(this, 0);
+        shownTab = shownType.tab(this, 0);
     }
 
-    /// <summary>This panel's own list of the kind; it keeps its state while the panel lives.</summary>
+    /// <summary>This panel's own list of that class; it keeps its state while the panel lives.</summary>
     public T view<T>() where T : PanelView, new()
     {
         if (!views.TryGetValue(typeof(T), out var found))
@@ -84,7 +84,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public T? find<T>() where T : class
     {
         for (int i = 0; i < tabNames.Length; i++)
-            if (kind.tab(this, i).view(this) is T found)
+            if (shownType.tab(this, i).view(this) is T found)
                 return found;
         return null;
     }
@@ -109,7 +109,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public void switchTo(int type)
     {
         if (isShown && type != this.type)
-            kind.left?.Invoke(this);
+            shownType.left?.Invoke(this);
         this.type = type;
         if (this == GameCanvas.panel)
             openBeside(PanelTypes.get(type).beside);
@@ -150,8 +150,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         (slideX, slideTarget, slideRemainder) = (width - 4, 0, 0);
         (closeButton.x, closeButton.y) = (x + width - 20, isLow ? 0 : 3);
 
-        kind = PanelTypes.get(type);
-        tabNames = tabNamesByType[type] ?? kind.names(this);
+        shownType = PanelTypes.get(type);
+        tabNames = tabNamesByType[type] ?? shownType.names(this);
         tabWidth = width / 5 - 1 + (tabNames.Length <= 4 ? 5 : 0);
         tabBarX = listX + listWidth / 2 - tabNames.Length * tabWidth / 2;
         tabBarY = headerHeight + 2;
@@ -159,7 +159,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         offsetByTab = new int[tabNames.Length];
         Array.Fill(selectedByTab, noSelection);
         currentTab = Math.Clamp(savedTabByType[type], 0, Math.Max(0, tabNames.Length - 1));
-        shownTab = kind.tab(this, currentTab);
+        shownTab = shownType.tab(this, currentTab);
     }
 
     static int noSelection => GameCanvas.isTouch ? -1 : 0;
@@ -179,7 +179,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>Shows the current tab's list where it was left.</summary>
     public void openTab()
     {
-        shownTab = kind.tab(this, currentTab);
+        shownTab = shownType.tab(this, currentTab);
         selectDelay = 0;
         scroll.stop();
         list.open();
@@ -206,7 +206,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         isShown = true;
         closeRequested = false;
         SoundAndOptions.gI().playPanelOpen();
-        kind.opened?.Invoke(this);
+        shownType.opened?.Invoke(this);
         QuestGuidePointer.pointAtTaskNpc();
     }
 
@@ -224,7 +224,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
             return;
         }
         leave();
-        if (kind.back is { } back && afterClosing == null)
+        if (shownType.back is { } back && afterClosing == null)
             back(this);
         else
             closeRequested = true;
@@ -255,7 +255,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
 
     void leave()
     {
-        kind.left?.Invoke(this);
+        shownType.left?.Invoke(this);
         closePrompt();
         SoundAndOptions.gI().playPanelSelect();
         (GameCanvas.panel2, GameCanvas.activePanel) = (null, false);

@@ -1,6 +1,6 @@
 namespace Quorvane.Game;
 
-/// <summary>One entry of the panel's message list.</summary>
+/// <summary>A piece of news: a row of the panel's first page.</summary>
 public class TextPairRecord
 {
     public string title = "";

@@ -5,7 +5,7 @@ public sealed partial class GameScreen
 {
     delegate void ScreenAction(GameScreen screen, object? parameter);
 
-    /// <summary>By the action id that a command carries.</summary>
+    /// <summary>By the action id that a command carries. No button of today carries those that stand as plain numbers.</summary>
     static readonly Dictionary<int, ScreenAction> actions = new()
     {
         [1] = static (_, _) => GameCanvas.endDlg(),
@@ -38,7 +38,7 @@ public sealed partial class GameScreen
         [11067] = static (_, _) => changeZone(),
         [ScreenCommand.PlaceOnTouchBar] = static (_, p) => assignSkill((object[])p!, touchBar: true),
         [ScreenCommand.PlaceOnKeyBar] = static (_, p) => assignSkill((object[])p!, touchBar: false),
-        [ScreenCommand.UseSkill] = static (s, p) => s.selectSkill((Skill)p!, true),
+        [ScreenCommand.UseSkill] = static (s, p) => s.selectSkill((Skill)p!),
 
         // death
         [ScreenCommand.FallenMenu] = static (s, _) => s.showOptionMenu(),
@@ -131,7 +131,7 @@ public sealed partial class GameScreen
     {
         if (Char.myCharacter().isStillAt(start))
             return;
-        doFire(false, true);
+        doFire(attackOnly: true);
         clearKeysButTap();
     }
 
@@ -149,7 +149,7 @@ public sealed partial class GameScreen
 
     void useTouchedSkill()
     {
-        selectSkill((uint)selectedSkillSlot < (uint)touchSkills.Length ? touchSkills[selectedSkillSlot] : null, false);
+        selectSkill((uint)selectedSkillSlot < (uint)touchSkills.Length ? touchSkills[selectedSkillSlot] : null);
         center = null;
     }
 
@@ -195,7 +195,7 @@ public sealed partial class GameScreen
 
     static void sendBar(Skill?[] bar) => RequestSender.gI().storeSkillBar(Array.ConvertAll(bar, static skill => skill?.template.id ?? (sbyte)-1));
 
-    public void selectSkill(Skill? skill, bool fromKey)
+    public void selectSkill(Skill? skill)
     {
         var me = Char.myCharacter();
         if (TileMap.mapId is 112 or 113 && me.typePk == 0)
@@ -207,7 +207,7 @@ public sealed partial class GameScreen
             return;
         }
         if (takeSkill(me, skill))
-            doFire(fromKey, true);
+            doFire(attackOnly: true);
     }
 
     /// <summary>Selects a skill here and with the server; false for an empty slot.</summary>

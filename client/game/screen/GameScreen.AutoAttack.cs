@@ -5,7 +5,6 @@ namespace Quorvane.Game;
 /// <summary>The built-in auto attack, beans, and the start of every attack.</summary>
 public sealed partial class GameScreen
 {
-    const int BeanItemType = 6;
     const int BeanPauseMs = 10000;
     const int WalkMarkerEffect = 134, AttackMarkerEffect = 135, FocusMarkerEffect = 136;
 
@@ -70,7 +69,7 @@ public sealed partial class GameScreen
     static bool hasBean(Char me)
     {
         foreach (Item? item in me.bagItems)
-            if (item?.template.type == BeanItemType)
+            if (item?.template.type == ItemTemplate.Bean)
                 return true;
         return false;
     }
@@ -104,7 +103,7 @@ public sealed partial class GameScreen
             return;
         if (strongestSkill(me) is not { } skill)
             return;
-        useSkill(skill, true);
+        useSkill(skill);
         attackTarget(target);
     }
 
@@ -160,7 +159,7 @@ public sealed partial class GameScreen
         me.vx = me.vy = 0;
         target.stopMoving();
         repeatAttackTicks = 10;
-        doFire(false, true);
+        doFire(attackOnly: true);
         walkTargetX = target.getX();
         walkTargetY = target.getY();
         walkMarkerOn = true;

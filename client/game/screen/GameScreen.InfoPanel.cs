@@ -37,7 +37,7 @@ public sealed partial class GameScreen
         countdownSeconds = CountdownSeconds;
     }
 
-    static bool inDuel(Char c) => c.typePk == 3;
+    static bool inDuel(Char c) => c.typePk == Char.PkDuel;
 
     public static Char? firstDuelist() => nextDuelist(null);
 

@@ -126,7 +126,7 @@ public sealed partial class GameScreen
             return;
         bool canStrike = me.charFocus != null ? me.canAttackChar(me.charFocus) : me.mobFocus is { } monster && !monster.isGone();
         if (canStrike)
-            doFire(false, true);
+            doFire(attackOnly: true);
     }
 
     /// <summary>The commands of the speech popup, of the chat box, or the screen's own.</summary>
@@ -197,7 +197,7 @@ public sealed partial class GameScreen
         else if (!TextField.fullKeyboard)
             ChatInputPopup.getInstance().openChatWithKey(key, this, "");
         else if (pressedSkillKey() is >= 0 and var slot)
-            useSkill(keySkills[slot], true);
+            useSkill(keySkills[slot]);
         else if (key == 'r')
             ChatInputPopup.getInstance().openChat(this, "");
     }
@@ -268,7 +268,7 @@ public sealed partial class GameScreen
         if (Input.takeKey(KeySlot.fire))
         {
             me.focusNearest();
-            doFire(false, false);
+            doFire(attackOnly: false);
         }
         else if (isHeld(KeySlot.up))
         {
@@ -300,7 +300,7 @@ public sealed partial class GameScreen
     {
         if (Input.takeKey(KeySlot.fire))
         {
-            doFire(false, true);
+            doFire(attackOnly: true);
         }
         else if (isHeld(KeySlot.up))
         {
@@ -321,7 +321,7 @@ public sealed partial class GameScreen
     {
         attackEngaged = false;
         if (Input.takeKey(KeySlot.fire))
-            doFire(false, true);
+            doFire(attackOnly: true);
         steer(me, me.runSpeed, isJumpLeftHeld ? -1 : isJumpRightHeld ? 1 : steeredDir);
         bool climbs = isHeld(KeySlot.up) || isJumpLeftHeld || isJumpRightHeld;
         if (!climbs || !canRise(me) || me.animTicks > 7 || me.vy < -3)
@@ -333,7 +333,7 @@ public sealed partial class GameScreen
     void moveFalling(Char me)
     {
         if (Input.takeKey(KeySlot.fire))
-            doFire(false, true);
+            doFire(attackOnly: true);
         if (isHeld(KeySlot.up) && canRise(me))
         {
             climb(me);

@@ -187,7 +187,7 @@ public sealed partial class GameScreen
         if (!Input.takeTap())
             return;
         selectedSkillSlot = slot;
-        useSkill(skill, true);
+        useSkill(skill);
     }
 
     static bool isPointerOnSkills(out bool upperRow)
@@ -329,7 +329,7 @@ public sealed partial class GameScreen
 
     /// <summary>In a fight between players a peaceful bystander is no target: the tap is a walk.</summary>
     static bool isBystander(Char me, IMapObject target) =>
-        me.isPkFlag() && me.charFocus != null && target is Char c && c != me.charFocus && c.typePk != 5 && !c.isPkFlag();
+        me.isPkFlag() && me.charFocus != null && target is Char c && c != me.charFocus && c.typePk != Char.PkHostile && !c.isPkFlag();
 
     static bool isIgnoredNpc(Char me, IMapObject target) => TileMap.mapId == 51 && target == me.npcFocus;
 

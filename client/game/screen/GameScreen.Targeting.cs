@@ -15,7 +15,7 @@ public sealed partial class GameScreen
     public bool isCharBusy() => powerFlash || Char.myCharacter().isBusyWithSkill();
 
     /// <summary>Chooses a skill; the second press of the same one uses it when there is a target.</summary>
-    public void useSkill(Skill? skill, bool flag)
+    public void useSkill(Skill? skill)
     {
         var me = Char.myCharacter();
         if (skill == null || me.isOccupied || isCharBusy() || me.task is { id: < 2 })
@@ -40,7 +40,7 @@ public sealed partial class GameScreen
         }
         else
         {
-            useOnTarget(me, skill, flag);
+            useOnTarget(me, skill);
         }
     }
 
@@ -52,7 +52,7 @@ public sealed partial class GameScreen
         repeatAttackTicks = 0;
     }
 
-    void useOnTarget(Char me, Skill skill, bool flag)
+    void useOnTarget(Char me, Skill skill)
     {
         DebugLog.log("only select skill");
         selectedSkillSlot = -1;
@@ -65,7 +65,7 @@ public sealed partial class GameScreen
         bool hasTarget = skill.template.isSupport() ? me.charFocus != null : me.hasAttackTarget();
         if (!hasTarget)
             return;
-        doFire(flag, true);
+        doFire(attackOnly: true);
         attackStartedThisFrame = true;
     }
 
@@ -114,12 +114,12 @@ public sealed partial class GameScreen
         var me = Char.myCharacter();
         if (monster == null)
             return false;
-        if (me.typePk == 5)
+        if (me.typePk == Char.PkHostile)
             return true;
         if (me.isPkFlag() && !monster.isPet || monster == me.pet)
             return false;
         // a pet bears the id of its owner; other monsters count from 0, as some characters' ids do
-        return !monster.isPet || findChar(monster.mobId) is not { } owner || owner.typePk == 5 || me.canAttackChar(owner);
+        return !monster.isPet || findChar(monster.mobId) is not { } owner || owner.typePk == Char.PkHostile || me.canAttackChar(owner);
     }
 
     /// <summary>A target above a ceiling can't be reached; the approach ends.</summary>
@@ -141,7 +141,7 @@ public sealed partial class GameScreen
     }
 
     /// <summary>The fire action: enters an exit, or acts on what is in focus.</summary>
-    public void doFire(bool flag, bool attackOnly)
+    public void doFire(bool attackOnly)
     {
         var me = Char.myCharacter();
         fireCount++;

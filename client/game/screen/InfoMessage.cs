@@ -1,6 +1,6 @@
 namespace Quorvane.Game;
 
-/// <summary>One message of a bubble or of the panel's chat log.</summary>
+/// <summary>One message of a bubble or of the panel's chat log; in the lists of friends and enemies a person.</summary>
 public sealed class InfoMessage(string text)
 {
     public string text = text;

@@ -3,7 +3,6 @@ namespace Quorvane.Net;
 /// <summary>What the own character wears, carries and stores.</summary>
 static class InventoryMessages
 {
-    const int Bean = 6;
 
     public static readonly MessageTable table = new()
     {
@@ -45,7 +44,7 @@ static class InventoryMessages
         }
     }
 
-    static int beansIn(Item? item) => item?.template.type == Bean ? item.quantity : 0;
+    static int beansIn(Item? item) => item?.template.type == ItemTemplate.Bean ? item.quantity : 0;
 
     /// <summary>Thrown away: beans among them can't be eaten any more.</summary>
     public static void emptyBagSlot(int slot)
@@ -58,7 +57,7 @@ static class InventoryMessages
     static void bagQuantity(Message m)
     {
         Item?[] bag = Char.myCharacter().bagItems;
-        if (setQuantity(m.reader, bag) is ({ template.type: Bean }, < 0 and var change))
+        if (setQuantity(m.reader, bag) is ({ template.type: ItemTemplate.Bean }, < 0 and var change))
             GameScreen.beanCount += change;
     }
 

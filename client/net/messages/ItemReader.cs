@@ -44,9 +44,9 @@ static class ItemReader
         c.bodyItems = items;
         foreach (Item? item in items)
         {
-            if (item?.template.type == 0)
+            if (item?.template.type == ItemTemplate.Jacket)
                 c.body = item.template.part;
-            if (item?.template.type == 1)
+            if (item?.template.type == ItemTemplate.Trousers)
                 c.leg = item.template.part;
         }
     }

@@ -3,7 +3,6 @@ namespace Quorvane.Net;
 /// <summary>Items that lie on the map: dropped, picked up, gone.</summary>
 static class MapItemMessages
 {
-    const int Gold = 9, Gem = 10, Ruby = 34;
 
     public static readonly MessageTable table = new()
     {
@@ -77,7 +76,7 @@ static class MapItemMessages
             return;
         string text = r.readUTF();
         int quantity = r.readShort();
-        bool isMoney = item.template.type is Gold or Gem or Ruby;
+        bool isMoney = item.template.type is ItemTemplate.Gold or ItemTemplate.Gem or ItemTemplate.Ruby;
         if (isMoney)
             quantity = r.readShort();
 
@@ -99,8 +98,8 @@ static class MapItemMessages
     {
         (int gold, int gems, int rubies, int style) = type switch
         {
-            Gold => (amount, 0, 0, TextFont.kindYellow),
-            Gem => (0, amount, 0, TextFont.kindGreen),
+            ItemTemplate.Gold => (amount, 0, 0, TextFont.kindYellow),
+            ItemTemplate.Gem => (0, amount, 0, TextFont.kindGreen),
             _ => (0, 0, amount, TextFont.kindRed),
         };
         OwnCharacterMessages.addMoney(me, gold, gems, rubies);

@@ -227,7 +227,7 @@ static class OwnCharacterMessages
         if (kind is 1 or 2)
             me.pointPool += amount;
         me.updatePowerLevel();
-        if (me.typePk == 3)
+        if (me.typePk == Char.PkDuel)
             return;
         MapObjects.flyText(me, MapObjects.signed(amount), TextFont.kindGreen, rise: -4);
         if (amount >= 1 && me.follower is { imageId: 5002 } follower)

@@ -23,7 +23,7 @@ public partial class Char
         countedDamage -= counted;
         hp = Math.Max(hp - Math.Max(damage - counted, 0), 0);
         flashBars();
-        if (forceText || (typePk != 4 && hitTextMode != -100))
+        if (forceText || (typePk != PkPractice && hitTextMode != -100))
             showDamage(damage, altColour);
         if (damage > 0)
             attackPoseTicks = 6;

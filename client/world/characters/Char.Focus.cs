@@ -193,7 +193,7 @@ public partial class Char
     {
         if (itemFocus != null)
             return;
-        bool onlyGold = GameScreen.getInstance().repeatAttackTicks != 0 && isBagFull();
+        bool onlyGold = GameScreen.getInstance().repeatAttackTicks != 0 && GameScreen.isBagFull();
         int best = int.MaxValue;
         for (int i = 0; i < GameScreen.itemsOnMap.size(); i++)
         {
@@ -201,7 +201,7 @@ public partial class Char
                 continue;
             int dx = Math.Abs(cx - item.x), dy = Math.Abs(cy - item.y);
             int distance = Math.Max(dx, dy);
-            if (distance > ItemReach || distance >= best || (onlyGold && item.template.type != TypeGold))
+            if (distance > ItemReach || distance >= best || (onlyGold && item.template.type != ItemTemplate.Gold))
                 continue;
             itemFocus = item;
             best = distance;

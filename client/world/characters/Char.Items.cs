@@ -3,7 +3,6 @@ namespace Quorvane.World;
 // Bag, body and storage box. An empty slot is null.
 public partial class Char
 {
-    const int TypeBean = 6, TypeTaskItem = 8, TypeGold = 9;
 
     public Item?[] bagItems = [];
     public Item?[] boxItems = [];
@@ -62,7 +61,7 @@ public partial class Char
     {
         for (int i = 0; i < bagItems.Length; i++)
         {
-            if (bagItems[i]?.template is not { type: TypeBean } template)
+            if (bagItems[i]?.template is not { type: ItemTemplate.Bean } template)
                 continue;
             RequestSender.gI().useKind(template.id);
             return true;
@@ -74,10 +73,8 @@ public partial class Char
     {
         for (int i = 0; i < bagItems.Length; i++)
         {
-            if (bagItems[i]?.template is { type: TypeTaskItem })
+            if (bagItems[i]?.template is { type: ItemTemplate.TaskItem })
                 bagItems[i] = null;
         }
     }
-
-    bool isBagFull() => Array.IndexOf(bagItems, null) < 0;
 }

@@ -27,7 +27,7 @@ public partial class Char
 
         if (!sameClan)
         {
-            if (!labelVisible && typePk is not (3 or 4 or 5))
+            if (!labelVisible && typePk is not (PkDuel or PkPractice or PkHostile))
                 return;
             nameLift = WorldWriting.paintName(g, nameFont(false), name, cx, cy - above);
             drawNameIcon(g, nameFont(false), cy - above - nameLift + 2);
@@ -83,8 +83,8 @@ public partial class Char
             return TextFont.regularCyan;
         return typePk switch
         {
-            3 or 5 => charId < 9999 ? TextFont.numberRed : TextFont.regularRed,
-            4 => TextFont.regularYellow,
+            PkDuel or PkHostile => charId < 9999 ? TextFont.numberRed : TextFont.regularRed,
+            PkPractice => TextFont.regularYellow,
             _ => sameClan ? TextFont.regularGreen : TextFont.regularYellow,
         };
     }

@@ -85,7 +85,7 @@ public partial class Char
     public ReadOnlySpan<char> getClanTag() => name.StartsWith('[') ? name.AsSpan(0, name.IndexOf(']') + 1) : default;
 
     public int getGemTotal() => gems + bonusGems;
-    public bool isPkFlag() => typePk is 3 or 4;
+    public bool isPkFlag() => typePk is PkDuel or PkPractice;
 
     public void setProgressBar(string text, int value, int max, int seconds)
     {

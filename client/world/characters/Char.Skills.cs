@@ -255,8 +255,8 @@ public partial class Char
     {
         if (other == null || skill == null || skill.template.isSupport() || skill.template.isOnDead() || other.isDying())
             return false;
-        return (typePk == 3 && other.typePk == 3) || typePk == 5 || other.typePk == 5
-            || (typePk == 1 && other.typePk == 1) || (typePk == 4 && other.typePk == 4)
+        return typePk == PkHostile || other.typePk == PkHostile
+            || (typePk == other.typePk && typePk is PkOpen or PkDuel or PkPractice)
             || other.charId == opponentIdA
             || (!isSpecialPkMap() && (other.charId == opponentIdB || charId == other.opponentIdB))
             || areEnemyFlags(flagId, other.flagId);

@@ -41,7 +41,9 @@ public partial class Char : IMapObject
     public int clanId;
     public ClanRecord? clan;
     public sbyte clanRole;
+    /// <summary>Whom they fight: nobody (0), each other (open, in a duel, in a bout for practice), or everybody.</summary>
     public sbyte typePk;
+    public const sbyte PkOpen = 1, PkDuel = 3, PkPractice = 4, PkHostile = 5;
     public sbyte flagId;
     /// <summary>-1 until the server has told what the flag looks like.</summary>
     public int flagIcon = -1;

@@ -15,7 +15,7 @@ public sealed partial class ItemMap
     public int markerIndex;
     public int auraTick;
 
-    bool hasCircle => template.type == ItemTemplate.circledItem;
+    bool hasCircle => template.type == ItemTemplate.CircledItem;
 
     void initCircle()
     {

@@ -3,7 +3,8 @@ namespace Quorvane.World;
 /// <summary>What all items of one kind share.</summary>
 public sealed class ItemTemplate
 {
-    public const int circledItem = 22;
+    /// <summary>Types that the game treats in a way of their own.</summary>
+    public const int Jacket = 0, Trousers = 1, Hat = 5, Bean = 6, TaskItem = 8, Gold = 9, Gem = 10, Stone = 14, CircledItem = 22, Ruby = 34;
 
     public short id;
     public sbyte type, gender;

@@ -14,7 +14,7 @@ public sealed class CombineScene : PanelLayer
 
     static readonly Dance[] dances = [new(5, 90, 2), new(2, 0, 1), new(7, 25, 1), new(1, 1, 4), new(0, 25, 1)];
 
-    const int Radius = 90, RadiusStep = 5, WideningStep = 10, FarAway = 300, StoneType = 14;
+    const int Radius = 90, RadiusStep = 5, WideningStep = 10, FarAway = 300;
     const int FastestSpin = 41, SlowestSpin = 9;
     const int WaitSteps = 10, FirstPause = 30, ResultSteps = 60;
     const int SmallLight = 114, LargeLight = 132, BurstEffect = 21, PairBurstEffect = 20, FailureEffect = 22;
@@ -56,7 +56,7 @@ public sealed class CombineScene : PanelLayer
         {
             int stone = -1;
             for (int i = 0; i < own.Length; i++)
-                if (items.elementAt(i)!.template.type == StoneType)
+                if (items.elementAt(i)!.template.type == ItemTemplate.Stone)
                     stone = own[i];
                 else
                     (centreIcon, slot) = (own[i], items.elementAt(i)!.index);

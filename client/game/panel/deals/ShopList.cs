@@ -6,7 +6,9 @@ namespace Quorvane.Game;
 public sealed class ShopList : PanelView, ITakesFromBag
 {
     const int BuyWithGold = 3000, BuyWithGems = 3001, Learn = 3004, BuyWithOther = 3005,
-        BuyOffer = 10016, BuyOfferWithGems = 10017, Take = 30001, Delete = 30002, TakeAll = 30003;
+        BuyOffer = 10016, BuyOfferWithGems = 10017, Take = 30001, Delete = 30002, TakeAll = 30003,
+        // a stall of whole stacks asks as a box of gifts does: for a row
+        BuyStack = Take, BuyStackWithGems = Delete;
     /// <summary>The pull hints stand this far inside the list.</summary>
     const int HintRoom = 15;
 
@@ -114,9 +116,9 @@ public sealed class ShopList : PanelView, ITakesFromBag
         else if ((isMarket || sellsStacks) && (item.priceGold > 0 || item.priceGem > 0))
         {
             if (item.priceGold > 0)
-                add(price(item.priceGold, TextTable.gold), isMarket ? BuyOffer : Take);
+                add(price(item.priceGold, TextTable.gold), isMarket ? BuyOffer : BuyStack);
             if (item.priceGem > 0)
-                add(price(item.priceGem, TextTable.gem), isMarket ? BuyOfferWithGems : Delete);
+                add(price(item.priceGem, TextTable.gem), isMarket ? BuyOfferWithGems : BuyStackWithGems);
         }
         else if (item.priceGold > 0)
         {

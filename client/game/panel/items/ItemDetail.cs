@@ -5,7 +5,6 @@ namespace Quorvane.Game;
 /// <summary>The box that tells everything of an item, and the comparison with what the player wears.</summary>
 public static class ItemDetail
 {
-    const int TypeHat = 5;
 
     static readonly SharedImage better = new("/mainImage/myTexture2dup.png"), worse = new("/mainImage/myTexture2ddown.png");
 
@@ -49,7 +48,7 @@ public static class ItemDetail
     }
 
     /// <summary>Hats are worn for their looks: nobody compares them.</summary>
-    static bool isCompared(Item item) => item.template.type != TypeHat;
+    static bool isCompared(Item item) => item.template.type != ItemTemplate.Hat;
 
     public static bool isWorse(Item item) => isCompared(item) && item.compareValue < 0;
 
