@@ -141,8 +141,10 @@ public partial class GameCanvas : IActionListener
         target?.switchToMe();
     }
 
+    /// <summary>Whoever plays next finds what a fresh start shows; switches, settings, tables and pictures stay.</summary>
     static void forgetGame()
     {
+        GameEvents.heroLeft.tell();
         SoundAndOptions.gI().stopAll();
         LoginScreen.isWaiting = Char.awaitingMap = isScreenFrozen = false;
         Controller.resourceUpdateActive = Controller.holdMessages = false;

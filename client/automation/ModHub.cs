@@ -25,6 +25,9 @@ public static class ModHub
     /// <summary>The last five notices of bosses that appeared.</summary>
     public static readonly ObjectList<BossNotice> bossNotices = new();
 
+    /// <summary>Who played last, and on which server.</summary>
+    static (string host, int port, int charId) lastHero;
+
     /// <summary>From here on the automation hears what happens in the game.</summary>
     public static void listen()
     {
@@ -46,6 +49,32 @@ public static class ModHub
         GameEvents.discipleCall += DiscipleCare.onDiscipleCall;
         GameEvents.discipleCall += AutoSkill.onDiscipleCall;
         GameEvents.teleportList += XMapHooks.onTeleportList;
+        GameEvents.heroEntered += onHeroEntered;
+        GameEvents.heroLeft += endJobs;
+    }
+
+    /// <summary>What was begun for one hero isn't finished by the next; switches and settings stay.</summary>
+    static void endJobs()
+    {
+        AutoMap.stop();
+        XMapHooks.reset();
+        XMapController.reset();
+        AutoLuckyWheel.forgetWheel();
+        ItemActionQueue.stop();
+        BagLookup.reset();
+        bossNotices.removeAllElements();
+    }
+
+    /// <summary>The same hero, back after a lost line, goes on with his words, his items and his targets.</summary>
+    static void onHeroEntered(Char me)
+    {
+        var hero = (GameMidlet.host, GameMidlet.port, me.charId);
+        if (hero == lastHero)
+            return;
+        lastHero = hero;
+        AutoChat.enabled.isOn = false;
+        AutoItemUse.items.Clear();
+        AutoSkill.targetList.removeAllElements();
     }
 
     public static void update()
@@ -114,6 +143,7 @@ public static class ModHub
     {
         foreach (var feature in features)
             feature.reset();
+        lastHero = default;
         showBossNotices.reset();
         bossNotices.removeAllElements();
     }

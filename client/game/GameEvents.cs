@@ -21,6 +21,11 @@ public static class GameEvents
     /// <summary>A short notice to the player, before it is queued. Listeners may post notices themselves.</summary>
     public static Action<string>? notice;
 
+    /// <summary>The own character has come into the game.</summary>
+    public static Action<Char>? heroEntered;
+    /// <summary>The hero has left the game, or the line was lost.</summary>
+    public static Action? heroLeft;
+
     public static Action<Monster>? monsterStep;
     /// <summary>A monster is about to die: its state is still the one before.</summary>
     public static Action<Monster>? monsterDeath;
@@ -33,7 +38,8 @@ public static class GameEvents
 
     public static void reset()
     {
-        step = touch = keyTyped = discipleCall = teleportList = null;
+        step = touch = keyTyped = discipleCall = teleportList = heroLeft = null;
+        heroEntered = null;
         hudPaint = null;
         lineTyped = notice = null;
         chatSending = serverNotice = null;

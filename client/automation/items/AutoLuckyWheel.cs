@@ -89,6 +89,8 @@ public sealed class AutoLuckyWheel
         ModHub.report(report);
     }
 
+    public static void forgetWheel() => (turning.isOn, ticketTemplateId) = (false, -1);
+
     public static void reset()
     {
         menuOn.reset();

@@ -47,6 +47,8 @@ public sealed class ItemActionQueue : IActionListener
 
     static void start(Func<bool> newJob) => (job, working.isOn, soldSlot) = (newJob, true, -1);
 
+    public static void stop() => (working.isOn, soldSlot) = (false, -1);
+
     public static void update()
     {
         if (!working || SystemUtil.currentTimeMillis() - lastTime < PauseMillis)

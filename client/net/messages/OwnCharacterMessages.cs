@@ -67,6 +67,7 @@ static class OwnCharacterMessages
         RequestSender.gI().sendDeviceId();
         if (r.available() > 0)
             readLook(me, r);
+        GameEvents.heroEntered.tell(me);
     }
 
     /// <summary>What one account typed and collected is not shown to the next.</summary>
