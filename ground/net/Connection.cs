@@ -204,9 +204,11 @@ sealed class Connection(Session session, string host, int port)
             return;
         for (int i = 0; i < bytes.Length; i++)
         {
-            if (index >= current.Length)
+            if (index >= current.Length) // a shorter key has taken the place of the one it was in
                 index = 0;
-            bytes[i] ^= current[index++];
+            bytes[i] ^= current[index];
+            // at once: the next byte may be masked with a longer key
+            index = (index + 1) % current.Length;
         }
     }
 

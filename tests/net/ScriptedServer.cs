@@ -88,7 +88,11 @@ sealed class ScriptedServer : IDisposable
         if (key.Length == 0)
             return bytes;
         for (int i = 0; i < bytes.Length; i++)
-            bytes[i] ^= key[index++ % key.Length];
+        {
+            index %= key.Length;
+            bytes[i] ^= key[index];
+            index = (index + 1) % key.Length;
+        }
         return bytes;
     }
 

@@ -197,17 +197,18 @@ public sealed class SessionTests : IDisposable
         }
     }
 
-    [Fact]
-    public void aSecondKeyReplacesTheFirstInMidStream()
+    [Theory]
+    [InlineData(new byte[] { 1, 2, 3, 4, 5 }, new byte[] { 9 })] // both places lie beyond its end or wrap
+    [InlineData(new byte[] { 1, 2, 3 }, new byte[] { 9, 8, 7, 6 })] // both places have just come to the end of the first
+    public void aSecondKeyReplacesTheFirstInMidStream(byte[] first, byte[] second)
     {
-        connect(key: [1, 2, 3, 4, 5]);
+        connect(key: first);
         session.sendMessage(request(1));
         server.receive();
-        server.send(5, 1);
+        server.send(5);
         nextMessage();
 
-        // shorter than the first: both places lie beyond its end or wrap
-        server.giveKey([9]);
+        server.giveKey(second);
         server.send(6, 1, 2);
         Assert.Equal((6, 2), (nextMessage().command, listener.messages[^1].payload.Length));
         session.sendMessage(request(7, 8));
