@@ -88,7 +88,7 @@ static class InventoryMessages
             return;
         int quantity = r.readInt();
         string info = r.readUTF(), content = r.readUTF();
-        ItemOption[] options = ItemReader.readOptions(r, r.readByte());
+        ItemOption[] options = ItemReader.readOptions(r);
 
         Char me = Char.myCharacter();
         Item?[] slots = list switch { 0 => me.bodyItems, 1 => me.bagItems, _ => [] };

@@ -25,7 +25,7 @@ static class ItemReader
         if (templateId == EmptySlot)
             return null;
         var item = new Item { quantity = r.readInt(), info = r.readUTF(), content = r.readUTF() };
-        item.options = readOptions(r, r.readUnsignedByte());
+        item.options = readOptions(r);
         if (ItemTemplates.get(templateId) is not { } template)
         {
             ErrorLog.once("item in a list", new KeyNotFoundException("no item kind " + templateId));
@@ -35,8 +35,9 @@ static class ItemReader
         return item;
     }
 
-    public static ItemOption[] readOptions(ByteReader r, int count) =>
-        r.readEach(Math.Max(0, count), 5, (entry, _) => new ItemOption(entry.readUnsignedByte(), entry.readInt()));
+    /// <summary>Their number is -1 where there are none.</summary>
+    public static ItemOption[] readOptions(ByteReader r) =>
+        r.readEach(Math.Max(0, (int)r.readByte()), 5, (entry, _) => new ItemOption(entry.readUnsignedByte(), entry.readInt()));
 
     /// <summary>Shirt and trousers are seen on their wearer.</summary>
     public static void wear(Char c, Item?[] items)

@@ -71,10 +71,13 @@ static class LookMessages
             setBag(c, bagId);
     }
 
-    /// <summary>255 is none; 201 to 254 glow.</summary>
+    /// <summary>255 is none, on the wire.</summary>
+    public static int bagFrom(int bagId) => bagId == 255 ? -1 : bagId;
+
+    /// <summary>201 to 254 glow.</summary>
     public static void setBag(Char c, int bagId)
     {
-        c.bag = bagId == 255 ? -1 : bagId;
+        c.bag = bagFrom(bagId);
         if (c.hasSavedParts)
             c.savedBag = c.bag;
         for (int glow = 201; glow <= 254; glow++)

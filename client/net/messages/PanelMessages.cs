@@ -43,7 +43,7 @@ static class PanelMessages
         short templateId = r.readShort();
         if (templateId == -1)
             return null;
-        ItemOption[] options = ItemReader.readOptions(r, r.readByte());
+        ItemOption[] options = ItemReader.readOptions(r);
         return ItemTemplates.get(templateId) is { } template ? new Item { template = template, options = options } : null;
     }
 

@@ -33,7 +33,7 @@ static class PeopleMessages
         InfoMessage[] friends = m.reader.readEach(m.reader.readUnsignedByte(), 22, static (r, _) =>
         {
             Char who = readPerson(r);
-            who.bag = r.readUnsignedByte();
+            who.bag = LookMessages.bagFrom(r.readUnsignedByte());
             who.name = r.readUTF();
             bool online = r.readBoolean();
             return withSign(r, new InfoMessage(powerLine(r)) { sender = who, online = online });

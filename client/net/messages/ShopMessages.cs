@@ -35,7 +35,7 @@ static class ShopMessages
             return null;
         var item = new Item { index = row };
         readPrice(r, kind, item);
-        item.options = ItemReader.readOptions(r, r.readUnsignedByte());
+        item.options = ItemReader.readOptions(r);
         item.shopFlag = r.readByte() != 0;
         return finish(r, item, templateId);
     }
@@ -97,7 +97,7 @@ static class ShopMessages
                 return null;
             var item = new Item { index = row };
             readOffer(entry, item);
-            item.options = ItemReader.readOptions(entry, entry.readByte());
+            item.options = ItemReader.readOptions(entry);
             return finish(entry, item, templateId);
         });
         WaitBox.hide();

@@ -37,7 +37,7 @@ static class TradeMessages
         Item?[] items = r.readEach(r.readUnsignedByte(), 7, (entry, row) =>
         {
             short templateId = entry.readShort();
-            var item = new Item { index = row, quantity = entry.readInt(), options = ItemReader.readOptions(entry, entry.readUnsignedByte()) };
+            var item = new Item { index = row, quantity = entry.readInt(), options = ItemReader.readOptions(entry) };
             if (ItemTemplates.get(templateId) is not { } template)
                 return null;
             item.template = template;
