@@ -128,6 +128,16 @@ public sealed class Character
         return true;
     }
 
+    /// <summary>What the client calls gems on a journey, at the wheel, in the world chat and after a fall.</summary>
+    internal int allGems => gems + rubies;
+
+    /// <summary>Rubies stand in for missing gems. Changes nothing when there is too little of both.</summary>
+    public bool payAnyGems(int amount)
+    {
+        int fromGems = Math.Min(amount, gems);
+        return amount <= allGems && pay(Money.Gems, fromGems) && pay(Money.Rubies, amount - fromGems);
+    }
+
     public void earn(Money money, long amount)
     {
         switch (money)

@@ -30,7 +30,7 @@ static class JourneyRequests
             return;
         player.journey = null;
         bool hurried = player.zone.now < due - Slack;
-        if (hurried && !player.character.pay(Money.Gems, GemForHaste))
+        if (hurried && !player.character.payAnyGems(GemForHaste))
         {
             session.notify(tooFast);
             map = player.zone.map.id;

@@ -84,12 +84,12 @@ static class SkillRequests
     {
         if (session.player is not { isDead: true } player)
             return;
-        if (player.character.gems < 1)
+        if (!player.character.payAnyGems(1))
         {
             session.notify(noGem);
+            player.stayDown();
             return;
         }
-        player.character.gems--;
         player.revive();
         player.zone.tellOthers(player, new Packet(84).i(player.id).s(player.x, player.y));
     }

@@ -65,15 +65,17 @@ static class WheelRequests
         Character c = player.character;
         int slot = c.slotOf(Items.LuckyTicket);
         int tickets = slot < 0 ? 0 : Math.Min(c.bag[slot]!.quantity, count), price = prices[player.wheelMoney];
+        bool isForGold = player.wheelMoney == Money.Gold;
         // the client lets quick hands pick more than they can pay
-        count = (int)Math.Min(count, tickets + c.purse(player.wheelMoney) / price);
+        count = (int)Math.Min(count, tickets + (isForGold ? c.gold : c.allGems) / price);
         if (count == 0)
         {
             player.session.refuse(tooPoor);
             open(player, player.wheelMoney);
             return;
         }
-        c.pay(player.wheelMoney, (count - tickets) * price);
+        int cost = (count - tickets) * price;
+        _ = isForGold ? c.pay(Money.Gold, cost) : c.payAnyGems(cost);
         if (tickets > 0)
             c.remove(slot, tickets);
         Stack[] won = [.. Enumerable.Range(0, count).Select(_ => draw())];

@@ -265,8 +265,17 @@ sealed class Player : Figure
         if (session.player != this)
             return; // gone in the meantime, and perhaps back already
         y = zone.terrain.groundBelow(x, y - 1);
-        send(new Packet(-17).b(0).s(x, y).l(character.power));
+        sendFall();
         zone.tellOthers(this, new Packet(-8).i(id).b(0).s(x, y));
+    }
+
+    void sendFall() => send(new Packet(-17).b(0).s(x, y).l(character.power));
+
+    /// <summary>For a client that has got up by itself, although the purse is empty.</summary>
+    public void stayDown()
+    {
+        correct();
+        sendFall();
     }
 
     public void revive()

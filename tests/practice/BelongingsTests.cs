@@ -40,5 +40,10 @@ public sealed class BelongingsTests
         Assert.False(c.pay(Money.Gold, -1));
         Assert.True(c.pay(Money.Gold, 100) && c.pay(Money.Rubies, 2));
         Assert.Equal((0, 0), (c.gold, c.rubies));
+
+        (c.gems, c.rubies) = (2, 2);
+        Assert.False(c.payAnyGems(5));
+        Assert.True(c.payAnyGems(3));
+        Assert.Equal((0, 1), (c.gems, c.rubies));
     }
 }

@@ -51,6 +51,28 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         Assert.True(isSeen, "it came back before its fall was seen");
     }
 
+    /// <summary>The client gets up without waiting for an answer.</summary>
+    [Fact]
+    public void whoGetsUpByItselfPaysWithRubiesAndLiesDownAgainWithoutOne()
+    {
+        player.enterAs();
+        player.onServer(p => (p.character.gems, p.character.rubies) = (0, 1));
+        host.run(() => AutoReviveAndPickup.autoRevive.isOn = true);
+        player.onServer(p => p.lose(100_000));
+        player.until(() => me.statusMe == Char.StateDead, "the first fall");
+        player.untilServer(p => !p.isDead && p.character.allGems == 0, "new strength for a ruby");
+
+        player.until(() => me.getGemTotal() == 0, "an empty purse");
+        host.run(() => me.gems = 1); // one that the server has taken meanwhile
+        player.onServer(p => p.lose(100_000));
+        player.until(() => me.statusMe == Char.StateDead, "the second fall");
+        player.until(() => me.statusMe != Char.StateDead, "a try to get up");
+        player.until(() => me.statusMe == Char.StateDead && me.getGemTotal() == 0, "the ground again");
+        host.step(50);
+        Assert.Equal((true, true), (player.ask(p => p.isDead), host.run(() => me.statusMe == Char.StateDead)));
+        Assert.Empty(player.faults);
+    }
+
     /// <summary>Worn, stored, thrown away and found again: server and client agree at every step.</summary>
     [Fact]
     public void thingsGoTheirWayBetweenBodyBagBoxAndGround()
