@@ -21,6 +21,7 @@ static class BoardRequests
         applied = new("Đã gửi lời xin vào bang.", "The clan knows that you want to join.", "Permintaan bergabung sudah dikirim."),
         alreadyAsked = new("Lời xin đậu của bạn vẫn còn trên bảng.", "Your wish for beans is still on the board.", "Permintaan kacangmu masih di papan."),
         noBean = new("Bạn không còn hạt đậu nào.", "You have no bean left.", "Kamu tak punya kacang lagi."),
+        keptBean = new("Túi người ấy đầy rồi. Bạn giữ lại hạt đậu nhé.", "They have no room for a bean. You keep it.", "Tasnya penuh. Simpan dulu kacangmu."),
         gaveBean = new("cho bạn một hạt đậu", "gives you a bean", "memberimu sebutir kacang");
 
     static T any<T>(IReadOnlyList<T> choices) => choices[Random.Shared.Next(choices.Count)];
@@ -94,24 +95,29 @@ static class BoardRequests
             session.notify(noBean);
             return;
         }
+        if (!give(session.server, clan, wish, player.id))
+        {
+            session.notify(keptBean);
+            return;
+        }
         player.character.remove(slot);
         player.character.beansGiven++;
         ItemLists.sendBag(player);
-        give(session.server, clan, wish, player.id);
+        ClanRequests.tellOwn(player); // its capsules
         if (!wish.isOpen && Person.find(session.server, wish.sender) is { isPlayed: false })
             session.server.world.after(AnswersAfter, () => post(session.server, clan, BoardEntry.Line, wish.sender, any(Clans.thanks)));
         session.server.save();
     }
 
-    /// <summary>One bean changes hands; who gives earns a capsule for the clan.</summary>
-    static void give(PracticeServer server, Clan clan, BoardEntry wish, int giver)
+    /// <summary>Whoever gives one earns a capsule for the clan. False when the one who asked has no room for it.</summary>
+    static bool give(PracticeServer server, Clan clan, BoardEntry wish, int giver)
     {
-        if (clan.find(giver) is not { } from || clan.find(wish.sender) is not { } to)
-            return;
+        if (clan.find(giver) is not { } from || clan.find(wish.sender) is not { } to
+            || server.accounts.characters.FirstOrDefault(c => c.id == wish.sender)?.take(Items.find(Items.Bean)) == false)
+            return false;
         wish.received++;
         (from.beansGiven, from.capsules, to.beansReceived) = (from.beansGiven + 1, from.capsules + 1, to.beansReceived + 1);
-        if (server.accounts.characters.FirstOrDefault(c => c.id == wish.sender) is { } asker && asker.take(Items.find(Items.Bean))
-            && server.world.findPlayer(wish.sender) is { } player)
+        if (server.world.findPlayer(wish.sender) is { } player)
         {
             ItemLists.sendBag(player);
             player.session.notify($"{Person.find(server, giver)?.name} {gaveBean[player.session.language]}");
@@ -119,6 +125,7 @@ static class BoardRequests
         ClanRequests.tellChanged(server, clan, from);
         ClanRequests.tellChanged(server, clan, to);
         tell(server, clan, wish, isNew: false);
+        return true;
     }
 
     static void apply(Session session, ByteReader r)

@@ -75,7 +75,7 @@ static class ClanRequests
             .b(clan.board.Count).each(clan.board, (p, entry) => BoardRequests.write(p, clan, entry, language, isNew: false)));
     }
 
-    /// <summary>Nothing else takes an entry off the clients' boards.</summary>
+    /// <summary>Nothing else takes an entry off the clients' boards, or changes the points and the leader's name above them.</summary>
     public static void tellEverything(PracticeServer server, Clan clan)
     {
         foreach (Player player in present(server, clan))
@@ -104,10 +104,8 @@ static class ClanRequests
         var member = new ClanMember { id = person };
         tellAll(server, clan, writeMember(new Packet(-52).b(Came), server, member, withOwnCapsules: false));
         clan.members.Add(member);
-        if (clan.board.RemoveAll(entry => entry.kind == BoardEntry.Application && entry.sender == person) > 0)
-            tellEverything(server, clan);
-        else if (server.world.findPlayer(person) is { } player)
-            tellOwn(player);
+        clan.board.RemoveAll(entry => entry.kind == BoardEntry.Application && entry.sender == person);
+        tellEverything(server, clan);
         showColours(server, person);
         if (server.world.players.FirstOrDefault(player => player.id == person) is { } newcomer)
             Errands.did(newcomer, Errands.Clan);
@@ -123,11 +121,10 @@ static class ClanRequests
         if (clan.members.Count == 0)
             server.clans.all.Remove(clan);
         tellAll(server, clan, new Packet(-52).b(Left, place));
-        if (member.role == ClanMember.Leader && clan.members.MinBy(other => other.role) is { } next)
-        {
+        if (member.role == ClanMember.Leader && clan.members.MinBy(other => (Person.find(server, other.id) is not { isPlayed: true }, other.role)) is { } next)
             next.role = ClanMember.Leader;
-            tellChanged(server, clan, next);
-        }
+        clan.board.RemoveAll(entry => entry.kind == BoardEntry.Beans && entry.sender == person);
+        tellEverything(server, clan);
         if (server.world.findPlayer(person) is { } player)
             tellOwn(player);
         showColours(server, person);
@@ -160,9 +157,10 @@ static class ClanRequests
             if (role == ClanMember.Leader)
             {
                 own.role = ClanMember.Deputy;
-                tellChanged(server, clan, own);
+                tellEverything(server, clan);
             }
-            tellChanged(server, clan, member);
+            else
+                tellChanged(server, clan, member);
             server.save();
         }
     }

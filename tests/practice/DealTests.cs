@@ -149,6 +149,35 @@ public sealed class DealTests : IDisposable
     }
 
     [Fact]
+    public void aBeanForTheClanArrivesOrStaysAndALeaversWishLeaves()
+    {
+        const int notice = -25;
+        var clan = new Clan { id = 99, name = "Kites", members = [new() { id = buyer.id, role = ClanMember.Leader }, new() { id = seller.id }] };
+        lock (server.sync)
+            server.clans.all.Add(clan);
+        give(buyer, new Stack(Items.Bean, 3));
+        seller.ask(p => { Array.Fill(p.character.bag, new Stack(Jacket, 1)); return 0; });
+        seller.says(-51, new Bytes().b(1));
+        buyer.hears(-51);
+
+        buyer.says(-54, new Bytes().i(clan.board[0].id));
+        buyer.hears(notice);
+        Assert.Equal((3, 0), (buyer.ask(p => p.character.bag[0]!.quantity), clan.board[0].received));
+        seller.ask(p => p.character.bag[5] = null);
+        buyer.says(-54, new Bytes().i(clan.board[0].id));
+        seller.until(p => p.character.bag[5] is { item: Items.Bean, quantity: 1 });
+        Assert.Equal((2, 1), (buyer.ask(p => p.character.bag[0]!.quantity), clan.board[0].received));
+
+        lock (server.sync)
+            clan.members.Insert(1, new() { id = Inhabitants.FirstId + 3, role = ClanMember.Deputy });
+        buyer.says(-55, new Bytes());
+        seller.until(p => clan.leader.id == p.id);
+        seller.says(-55, new Bytes());
+        seller.until(_ => clan.members.Count == 1);
+        Assert.Empty(clan.board);
+    }
+
+    [Fact]
     public void aDeletedCharacterLeavesTheVillageAndItsClan()
     {
         Clan clan = server.clans.all[0];
