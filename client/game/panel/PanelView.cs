@@ -87,22 +87,27 @@ public abstract class PanelView : IActionListener
     protected CommandButton command(string caption, int actionId, object? parameter = null) => new(caption, this, actionId, parameter);
 
     /// <summary>Changes rows from this one on while the selection stays on what it was on: a new row in front moves it.</summary>
-    public void change<T>(ObjectList<T> rows, int firstRow, Action change) where T : class
+    /// <param name="identity">what an entry keeps when a new state of it takes its place; without one the entry itself</param>
+    public void change<T>(ObjectList<T> rows, int firstRow, Action change, Func<T, object>? identity = null) where T : class
     {
         int row = panel.selected - firstRow;
-        T? chosen = panel.list == this && row >= 0 ? rows.elementAt(row) : null;
+        object? chosen = shows(rows) && row >= 0 && rows.elementAt(row) is { } entry ? identity(entry) : null;
         change();
+        identity ??= static entry => entry;
         if (chosen == null)
             return;
         panel.selected = -1;
         for (int i = 0; i < rows.size(); i++)
-            if (rows.elementAt(i) == chosen)
+            if (identity(rows.elementAt(i)!).Equals(chosen))
                 panel.selected = firstRow + i;
     }
 
     /// <summary>Closes the panel and asks the server to take the player elsewhere; the fallen stay where they are.</summary>
     protected void leaveFor(Action request) => panel.closeAnd(() =>
     {
+    /// <summary>These are the rows that the player sees, and chooses from.</summary>
+    protected virtual bool shows(object rows) => panel.list == this;
+
         if (Char.myCharacter().isDying())
             return;
         WaitBox.startWait();

@@ -15,6 +15,7 @@ public sealed class ClanMembersPage(ClanTab tab) : ClanPage(tab)
     public ClanRecord? clan => viewed != null ? viewedClan : Char.myCharacter().clan;
 
     public override int count => shown.size();
+    public override object rows => shown;
     public override string title => TextTable.member + " " + clan?.name;
 
     public override ClanButton[] buttons

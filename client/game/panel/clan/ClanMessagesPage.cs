@@ -16,6 +16,7 @@ public sealed class ClanMessagesPage(ClanTab tab) : ClanPage(tab)
     static bool isAlone => Char.myCharacter().clan is not { memberCount: > 1 };
 
     public override int count => entries.size();
+    public override object rows => entries;
     public override string title => TextTable.message;
     public override string[] note => isAlone ? TextTable.onlyMemberNotice : [TextTable.noMessage];
 
@@ -41,16 +42,17 @@ public sealed class ClanMessagesPage(ClanTab tab) : ClanPage(tab)
 
     // ---- what the server tells
 
-    /// <summary>The selection stays with its entry: what is chosen next may be an answer.</summary>
-    public void replaceAll(InboxEntry[] newest)
+    public void replaceAll(InboxEntry[] newest) => change(() =>
     {
-        bool isSelected = tab.isShown && !tab.showsMembers && panel.selected >= ClanTab.FirstRow;
-        int? selectedId = isSelected ? entries.elementAt(panel.selected - ClanTab.FirstRow)?.id : null;
         entries.removeAllElements();
         foreach (InboxEntry entry in newest)
             insert(entry, atEnd: true, toTop: false);
-        if (isSelected)
-            panel.selected = Enumerable.Range(0, count).FirstOrDefault(row => entries.elementAt(row)!.id == selectedId, -1 - ClanTab.FirstRow) + ClanTab.FirstRow;
+    });
+
+    /// <summary>The selection stays with its entry: what is chosen next may be an answer.</summary>
+    void change(Action change)
+    {
+        tab.change(entries, ClanTab.FirstRow, change, static entry => entry.id);
         tab.refresh();
     }
 
@@ -59,8 +61,7 @@ public sealed class ClanMessagesPage(ClanTab tab) : ClanPage(tab)
     {
         if (entry.type == InboxEntry.BeanRequest && entry.id == detailedId)
             showProgress(entry);
-        tab.change(entries, ClanTab.FirstRow, () => insert(entry, atEnd: false, toTop));
-        tab.refresh();
+        change(() => insert(entry, atEnd: false, toTop));
     }
 
     void insert(InboxEntry entry, bool atEnd, bool toTop)

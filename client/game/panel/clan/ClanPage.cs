@@ -10,6 +10,9 @@ public abstract class ClanPage(ClanTab tab)
     protected GamePanel panel => tab.panel;
 
     public abstract int count { get; }
+
+    /// <summary>The list behind the rows, where it changes while it is shown.</summary>
+    public virtual object? rows => null;
     public abstract string title { get; }
     public abstract ClanButton[] buttons { get; }
 

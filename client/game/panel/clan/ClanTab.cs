@@ -56,6 +56,8 @@ public sealed class ClanTab : PanelView
 
     public bool isShown => panel.isShown && panel.list == this;
 
+    protected override bool shows(object rows) => base.shows(rows) && page.rows == rows;
+
     public void show(ClanPage page)
     {
         if (this.page != page)

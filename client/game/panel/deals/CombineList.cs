@@ -25,7 +25,8 @@ public sealed class CombineList : PanelView, ITakesFromBag
 
     public override int rowCount => items.size() == 0 ? 0 : items.size() + 1;
 
-    public bool hasTaken(Item item) => items.contains(item);
+    /// <summary>A bag that came anew holds other objects.</summary>
+    public bool hasTaken(Item item) => items.find(taken => taken.index == item.index && taken.template == item.template) != null;
 
     /// <summary>The bag may have been sent anew: what lies there now counts.</summary>
     public override void update()
@@ -37,7 +38,7 @@ public sealed class CombineList : PanelView, ITakesFromBag
             var item = items.elementAt(i)!;
             var now = Char.myCharacter().bagItems.ElementAtOrDefault(item.index);
             if (now?.template != item.template)
-                items.removeElementAt(i);
+                change(items, 0, () => items.removeElementAt(i));
             else if (now != item)
                 items.setElementAt(now, i);
         }
@@ -67,6 +68,7 @@ public sealed class CombineList : PanelView, ITakesFromBag
     void takeBack(Item item)
     {
         items.removeElement(item);
+        panel.selected = -1; // the next thing, or the smith's work, is there now
         BagLookup.takenBack(item);
     }
 
@@ -135,9 +137,12 @@ public static class CombineOpener
     public static void setCombineRows(this GamePanel panel, int[] bagSlots)
     {
         var list = panel.view<CombineList>();
-        list.items.removeAllElements();
-        foreach (int slot in bagSlots)
-            if (Char.myCharacter().bagItems.ElementAtOrDefault(slot) is { } item)
-                list.items.addElement(item);
+        list.change(list.items, 0, () =>
+        {
+            list.items.removeAllElements();
+            foreach (int slot in bagSlots)
+                if (Char.myCharacter().bagItems.ElementAtOrDefault(slot) is { } item)
+                    list.items.addElement(item);
+        });
     }
 }
