@@ -53,6 +53,7 @@ public class MessageDialog : DialogBase
 
     public override void show()
     {
+        WaitBox.answered();
         GameCanvas.currentDialog = this;
         closeTime = Never;
     }

@@ -4,6 +4,8 @@ namespace Quorvane.App;
 public static class WaitBox
 {
     const int WaitFrames = 1000;
+    /// <summary>How long a small request is waited for, and when the box begins to say so: most answers are quicker.</summary>
+    const int AnswerFrames = 90, QuietFrames = 9;
 
     public static bool isShowing;
     public static string text = "";
@@ -12,11 +14,34 @@ public static class WaitBox
     public static int framesLeft;
     /// <summary>The client waits for the server; the player's input is ignored in many places.</summary>
     public static bool isWaiting;
+    static int answerFrames;
+    /// <summary>Something small was asked for, and the server hasn't said a word to it.</summary>
+    public static bool awaitsAnswer => answerFrames > 0;
 
     public static void startWait()
     {
-        show(TextTable.pleaseWait, null, WaitFrames);
+        answerFrames = 0;
+        showWait(WaitFrames);
+    }
+
+    static void showWait(int frames)
+    {
+        show(TextTable.pleaseWait, null, frames);
         isWaiting = true;
+    }
+
+    /// <summary>The panel takes no other press before the answer: on a slow line the same thing would be asked for twice.</summary>
+    public static void awaitAnswer()
+    {
+        if (!isWaiting)
+            answerFrames = AnswerFrames;
+    }
+
+    /// <summary>Whatever the server says of the player's things, or to the player, may be the answer. A longer wait goes on.</summary>
+    public static void answered()
+    {
+        if (awaitsAnswer)
+            hide();
     }
 
     public static void show(string? text, string? subText, int frames)
@@ -32,11 +57,13 @@ public static class WaitBox
     public static void hide()
     {
         isShowing = isWaiting = false;
-        (text, subText, framesLeft) = ("", null, 0);
+        (text, subText, framesLeft, answerFrames) = ("", null, 0, 0);
     }
 
     public static void update()
     {
+        if (answerFrames > 0 && --answerFrames == AnswerFrames - QuietFrames)
+            showWait(answerFrames);
         if (framesLeft > 0 && --framesLeft == 0)
             hide();
     }

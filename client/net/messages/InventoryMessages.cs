@@ -18,6 +18,7 @@ static class InventoryMessages
 
     static void worn(Message m)
     {
+        WaitBox.answered();
         short head = m.reader.readShort();
         Item?[] items = ItemReader.readSlots(m.reader, m.reader.readUnsignedByte());
         Char me = Char.myCharacter();
@@ -30,7 +31,11 @@ static class InventoryMessages
             item?.refreshCompareValue();
     }
 
-    static void bag(Message m) => setBag(ItemReader.readSlots(m.reader, m.reader.readUnsignedByte()));
+    static void bag(Message m)
+    {
+        WaitBox.answered();
+        setBag(ItemReader.readSlots(m.reader, m.reader.readUnsignedByte()));
+    }
 
     public static void setBag(Item?[] items)
     {
@@ -56,6 +61,7 @@ static class InventoryMessages
 
     static void bagQuantity(Message m)
     {
+        WaitBox.answered();
         Item?[] bag = Char.myCharacter().bagItems;
         if (setQuantity(m.reader, bag) is ({ template.type: ItemTemplate.Bean }, < 0 and var change))
             GameScreen.beanCount += change;

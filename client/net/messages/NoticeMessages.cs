@@ -25,7 +25,11 @@ static class NoticeMessages
 
     static void notify(string text) => GameScreen.infoBubbleA.addInfo(text, 0);
 
-    static void notice(Message m) => notify(m.reader.readUTF());
+    static void notice(Message m)
+    {
+        WaitBox.answered();
+        notify(m.reader.readUTF());
+    }
 
     static void noticeThatInterrupts(Message m)
     {

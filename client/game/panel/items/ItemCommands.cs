@@ -27,9 +27,9 @@ public sealed class ItemCommands : IActionListener
         [TakeOffAction] = moves(BodyToBag),
         [DiscipleAction] = moves(BagToDisciple),
         [TakeFromDiscipleAction] = moves(DiscipleToBag),
-        [UseAction] = useOne,
-        [DropAction] = static place => RequestSender.gI().useItem(1, place.list, place.slot, -1),
-        [SellAction] = static place => RequestSender.gI().itemBoxAction(0, place.list, place.slot),
+        [UseAction] = asks(useOne),
+        [DropAction] = asks(static place => RequestSender.gI().useItem(1, place.list, place.slot, -1)),
+        [SellAction] = asks(static place => RequestSender.gI().itemBoxAction(0, place.list, place.slot)),
         [AutoUseAction] = static place => AutoItemUse.toggleAutoUse(place.item),
     };
 
@@ -42,7 +42,13 @@ public sealed class ItemCommands : IActionListener
             action(place);
     }
 
-    static Action<ItemPlace> moves(int kind) => place => RequestSender.gI().moveItem(kind, place.slot);
+    static Action<ItemPlace> moves(int kind) => asks(place => RequestSender.gI().moveItem(kind, place.slot));
+
+    static Action<ItemPlace> asks(Action<ItemPlace> request) => place =>
+    {
+        WaitBox.awaitAnswer();
+        request(place);
+    };
 
     static void useOne(ItemPlace place)
     {
