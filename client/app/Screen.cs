@@ -104,6 +104,8 @@ public class Screen
         GameCanvas.takeUnclaimedText();
         // it would take what is typed, and the place of the buttons
         ChatInputPopup.instance?.close();
+        if (this is not GameScreen)
+            GameCanvas.panel?.close(); // it would lie over this one
         GameCanvas.currentScreen?.onHide();
         GameCanvas.currentScreen = this;
         if (SystemUtil.isDebug)

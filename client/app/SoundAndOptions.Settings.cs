@@ -50,9 +50,7 @@ public partial class SoundAndOptions
     /// <summary>A guest leaves the game to register an account.</summary>
     public void logout()
     {
-        MainSession.gI().close();
-        GameCanvas.panel.hide();
         GameCanvas.getLoginScreen().enterRegisterMode();
-        GameCanvas.getLoginScreen().switchToMe();
+        GameCanvas.doResetToLoginScr(GameCanvas.getLoginScreen());
     }
 }

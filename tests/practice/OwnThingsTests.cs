@@ -106,7 +106,7 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
 
     void typeCode(string code)
     {
-        player.until(() => { GameCanvas.panel.hideNow(); return !GameCanvas.panel.isShown; }, "the end of the panel");
+        player.until(() => { GameCanvas.panel.close(); return !GameCanvas.panel.isShown; }, "the end of the panel");
         host.run(() => GameCanvas.panel.open(PanelKind.Account));
         player.until(() => GameCanvas.panel is { type: PanelKind.Account, slideX: 0 }, "the account's list");
         host.step(20); // a panel that has just opened can't close yet

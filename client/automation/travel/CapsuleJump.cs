@@ -36,7 +36,7 @@ static class CapsuleJump
         if (waited <= ShownFor || destinations == null && waited < Patience)
             return true;
         isChosen = true;
-        GameCanvas.panel.hideNow();
+        GameCanvas.panel.close();
         return destinations != null && jump(route, destinations);
     }
 

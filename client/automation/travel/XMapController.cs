@@ -36,6 +36,6 @@ public static class XMapController
     public static void stop()
     {
         AutoMap.stop();
-        GameCanvas.panel.hideNow();
+        GameCanvas.panel.close();
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class GamePanel
     /// <summary>Once a step, for the panel that has the keys.</summary>
     public void updateKey()
     {
-        if (isPrompting || WaitBox.isWaiting || closeRequested || !isShown)
+        if (isPrompting || WaitBox.isWaiting || WaitBox.awaitsAnswer || isLeaving || !isShown)
             return;
         if (layer != null)
         {
@@ -151,7 +151,7 @@ public sealed partial class GamePanel
                 return;
             next = next < 0 ? rows - 1 : 0;
         }
-        selected = selectedByTab[currentTab] = next;
+        selected = next;
         list.stepped(next);
         scroll.moveTo(next * list.rowHeight - list.visibleHeight / 2);
     }

@@ -9,7 +9,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     const int TabHeight = 28, MoneyBarHeight = 16, FullHeader = 50, LowHeader = 19;
     /// <summary>Below this height of the canvas the header shrinks to its first line.</summary>
     const int LowCanvas = 200;
-    /// <summary>Steps in which a panel that has just opened can't be closed: the tap that opened it may still be under way.</summary>
+    /// <summary>Steps in which nothing closes a panel that has just opened but a choice from it: the tap that opened it may still be under way.</summary>
     const int OpenGuard = 20;
     /// <summary>Steps from the choice to what it does: the chosen row is seen first.</summary>
     const int TapDelay = 10, KeyDelay = 2, HoldDelay = 1;
@@ -32,7 +32,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public string[][] tabNames = [];
     /// <summary>Set by an opener whose tabs come from the server; null takes the type's own.</summary>
     public readonly string[][]?[] tabNamesByType = new string[PanelKind.Count][][];
-    public string[][] characterTabs = [];
+    public string[][] characterTabs { get; private set; } = [];
     public bool hasClanTab => characterTabs.Length == 5;
 
     public readonly PanelScroll scroll = new();
@@ -46,6 +46,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>How far the panel is from its place, and where it goes: 0 is open.</summary>
     public int slideX, slideTarget;
     public bool isSliding => slideX != slideTarget;
+    /// <summary>On its way out it takes no more input.</summary>
+    bool isLeaving => closeRequested || slideTarget > 0;
     int slideRemainder, openGuard;
     bool closeRequested;
     Action? afterClosing;
@@ -110,6 +112,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     {
         if (isShown && type != this.type)
             shownType.left?.Invoke(this);
+        (closeRequested, afterClosing) = (false, null); // what waited for the end of another list
         this.type = type;
         if (this == GameCanvas.panel)
             openBeside(PanelTypes.get(type).beside);
@@ -155,11 +158,23 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         tabWidth = width / 5 - 1 + (tabNames.Length <= 4 ? 5 : 0);
         tabBarX = listX + listWidth / 2 - tabNames.Length * tabWidth / 2;
         tabBarY = headerHeight + 2;
-        selectedByTab = new int[tabNames.Length];
-        offsetByTab = new int[tabNames.Length];
+        int places = Math.Max(1, tabNames.Length); // an empty shop has no tab, but a list
+        selectedByTab = new int[places];
+        offsetByTab = new int[places];
         Array.Fill(selectedByTab, noSelection);
         currentTab = Math.Clamp(savedTabByType[type], 0, Math.Max(0, tabNames.Length - 1));
         shownTab = shownType.tab(this, currentTab);
+    }
+
+    /// <summary>A task may bring a tab while the panel is open. The last one stays the last one, also when it is shown.</summary>
+    public void setCharacterTabs(string[][] names)
+    {
+        ref int saved = ref savedTabByType[PanelKind.Character];
+        if (saved >= 0 && saved == characterTabs.Length - 1)
+            saved = names.Length - 1;
+        characterTabs = names;
+        if (isShown && !isLeaving && type == PanelKind.Character && tabNames.Length != names.Length)
+            switchTo(type);
     }
 
     static int noSelection => GameCanvas.isTouch ? -1 : 0;
@@ -171,6 +186,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     {
         if (tab < 0 || tab >= tabNames.Length)
             return;
+        selectedByTab[currentTab] = selected;
         currentTab = savedTabByType[type] = tab;
         openTab();
         SoundAndOptions.gI().playPanelSelect();
@@ -183,9 +199,9 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         selectDelay = 0;
         scroll.stop();
         list.open();
-        selected = selectedByTab.ElementAtOrDefault(currentTab);
+        selected = selectedByTab[currentTab];
         refreshRows();
-        scroll.moveTo(offsetByTab.ElementAtOrDefault(currentTab));
+        scroll.moveTo(offsetByTab[currentTab]);
     }
 
     /// <summary>The list's rows have changed: neither selection nor scroll offset may reach beyond them.</summary>
@@ -204,7 +220,6 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         WaitBox.hide();
         openGuard = OpenGuard;
         isShown = true;
-        closeRequested = false;
         SoundAndOptions.gI().playPanelOpen();
         shownType.opened?.Invoke(this);
         QuestGuidePointer.pointAtTaskNpc();
@@ -213,38 +228,42 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>Back: to the list this one came from, or out of the game's way.</summary>
     public void hide()
     {
-        if (openGuard > 0)
-        {
-            (closeRequested, afterClosing) = (false, null);
+        if (openGuard > 0 || isLeaving || !isShown)
             return;
-        }
         if (this == GameCanvas.panel2)
         {
             GameCanvas.panel.hide();
             return;
         }
+        if (shownType.back is not { } back)
+        {
+            slideOut();
+            return;
+        }
         leave();
-        if (shownType.back is { } back && afterClosing == null)
-            back(this);
-        else
-            closeRequested = true;
+        back(this);
     }
 
-    /// <summary>Closes whatever leads back, then does what was chosen; nothing when it can't close yet.</summary>
+    /// <summary>Out of the game's way, wherever "back" would lead.</summary>
+    public void slideOut()
+    {
+        if (isLeaving || !isShown)
+            return;
+        leave();
+        closeRequested = true;
+    }
+
+    /// <summary>The same, and then what was chosen.</summary>
     public void closeAnd(Action whenClosed)
     {
-        afterClosing = whenClosed;
-        hide();
+        slideOut();
+        if (isShown)
+            afterClosing = whenClosed;
+        else
+            whenClosed();
     }
 
-    /// <summary>Closes without the slide; a panel that has just opened stays.</summary>
-    public void hideNow()
-    {
-        if (openGuard == 0)
-            close();
-    }
-
-    /// <summary>The game is left: nothing may keep the panel.</summary>
+    /// <summary>The same at once, without the slide; what was chosen is forgotten.</summary>
     public void close()
     {
         if (!isShown)
@@ -305,7 +324,6 @@ public sealed partial class GamePanel : IActionListener, IChatListener
 
     void choose()
     {
-        selectedByTab[currentTab] = selected;
         (selectedItem, itemInfoPopup) = (null, null);
         list.choose(selected);
     }

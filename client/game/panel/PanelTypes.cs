@@ -93,8 +93,8 @@ public static class PanelTypes
 
     static PanelTab tradeTab(GamePanel panel, int tab) => panel == GameCanvas.panel2 || tab == 2 ? partnerOffer : tab == 0 ? tradeBag : ownOffer;
 
-    /// <summary>Without a panel beside it the shop's last tab is the bag.</summary>
-    static PanelTab shopTab(GamePanel panel, int tab) => tab < Char.myCharacter().shopTabItems.Length ? wares : bagTab;
+    /// <summary>Without a panel beside it the shop's last tab is the bag. A shop without any tab is an empty list.</summary>
+    static PanelTab shopTab(GamePanel panel, int tab) => tab < Char.myCharacter().shopTabItems.Length || GameCanvas.panel2 != null ? wares : bagTab;
 
     static PanelTab marketTab(GamePanel panel, int tab) => tab < 4 ? wares : soldByPlayer;
 

@@ -85,7 +85,7 @@ public partial class Char
         }
         if (isMe)
         {
-            GameCanvas.panel.closeAnd(static () => { }); // also where "back" leads elsewhere
+            GameCanvas.panel.slideOut();
             inputLocked = true;
         }
         hiddenBody = true;

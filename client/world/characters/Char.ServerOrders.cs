@@ -91,10 +91,8 @@ public partial class Char
         teleportY = (short)y;
         teleportKind = (sbyte)kind;
         teleportWait = 0;
-        if (!isMe)
-            return;
-        GameCanvas.panel.hide();
-        GameCanvas.panel2?.hide();
+        if (isMe)
+            GameCanvas.panel.close();
     }
 
     void finishTeleport()

@@ -62,12 +62,7 @@ public partial class Char
     }
 
     /// <summary>The clan tab comes with the twelfth task.</summary>
-    static void setTaskTabs(int taskId)
-    {
-        var panel = GameCanvas.panel;
-        panel.characterTabs = taskId < FirstClanTask ? TextTable.mainTabs : TextTable.mainTabsClan;
-        panel.tabNamesByType[0] = panel.characterTabs;
-    }
+    static void setTaskTabs(int taskId) => GameCanvas.panel.setCharacterTabs(taskId < FirstClanTask ? TextTable.mainTabs : TextTable.mainTabsClan);
 
     public void clearTask()
     {

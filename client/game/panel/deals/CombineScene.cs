@@ -190,7 +190,7 @@ public sealed class CombineScene : PanelLayer
         var panel = GameCanvas.panel;
         panel.layer = null;
         if (kind == Everything)
-            panel.hideNow();
+            panel.close();
     }
 
     // ---- the picture

@@ -127,7 +127,7 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     {
         if (mine.isLocked)
         {
-            panel.hide();
+            panel.slideOut();
             return;
         }
         mine.isLocked = true;
@@ -147,7 +147,7 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
             return;
         isOver = true;
         RequestSender.gI().trade(Done, -1, -1, -1);
-        panel.hide();
+        panel.slideOut();
     }
 
     public static void header(GamePanel panel, DrawContext g)

@@ -54,7 +54,7 @@ public sealed class ItemCommands : IActionListener
     {
         RequestSender.gI().useItem(0, place.list, place.slot, -1);
         if (place.item.template.id is >= FirstCapsule and <= LastCapsule)
-            GameCanvas.panel.hide();
+            GameCanvas.panel.slideOut();
     }
 
     static CommandButton command(string caption, int action, ItemPlace place) => new(caption, listener, action, place);

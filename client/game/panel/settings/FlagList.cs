@@ -15,7 +15,7 @@ public sealed class FlagList : PanelView
         [ChangeFlag] = row =>
         {
             RequestSender.gI().changeFlag(1, (int)row!);
-            panel.hideNow();
+            panel.close();
         },
     };
 

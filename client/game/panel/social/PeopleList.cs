@@ -13,11 +13,11 @@ public abstract class PeopleList : PanelView
         [Chat] = line => askChat(((InfoMessage)line!).sender!),
         [DeleteFriend] = static line => RequestSender.gI().addFriend(2, idOf(line)),
         [MakeFriend] = static line => RequestSender.gI().addFriend(1, idOf(line)),
-        [TeleportTo] = static line => RequestSender.gI().teleportToPlayer(idOf(line)),
+        [TeleportTo] = line => panel.closeAnd(() => RequestSender.gI().teleportToPlayer(idOf(line))),
         [Revenge] = static line =>
         {
             RequestSender.gI().addEnemy(1, idOf(line));
-            GameCanvas.panel.hideNow();
+            GameCanvas.panel.close();
         },
         [DeleteEnemy] = static line =>
         {
