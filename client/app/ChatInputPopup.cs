@@ -67,8 +67,12 @@ public class ChatInputPopup : IActionListener
         }
     }
 
-    /// <summary>Opens for a prompt.</summary>
-    public void open(IChatListener listener, string caption) => open(listener, caption, promptKeyboardCommand);
+    /// <summary>Opens for a prompt. Only chat lines keep a pause between them.</summary>
+    public void open(IChatListener listener, string caption)
+    {
+        lastSendTime = 0;
+        open(listener, caption, promptKeyboardCommand);
+    }
 
     /// <summary>Opens for a chat line.</summary>
     public void openChat(IChatListener listener, string caption)

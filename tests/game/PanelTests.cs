@@ -44,16 +44,54 @@ public sealed class PanelTests : InTheWorld
         Assert.Contains("-91 02", server.requests());
     }
 
-    [Fact]
-    public void aChoiceInAPanelThatCantCloseYetIsForgotten()
+    /// <summary>The tap that opened the panel may close it; a choice is a choice. One that waits for the slide gives way to another list.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void whoIsQuickerThanThePanelLosesNoChoice(bool anotherListOpens)
     {
         openDestinations();
-        host.run(() => panel.list.choose(1));
-        host.step(25);
-        host.key(Keys.f1 + 1);
-        host.step(40);
-        server.says(47, new Bytes());
-        Assert.DoesNotContain("-91 ", server.requests());
+        host.step(8);
+        host.key(Keys.escape);
+        host.tap(GameCanvas.screenWidth / 2, 300);
+        Assert.True(host.run(() => panel.isShown && !panel.isSliding));
+        host.key(Keys.down);
+        host.key(Keys.enter);
+        host.step(3);
+        Assert.True(host.run(() => panel.isSliding));
+        if (anotherListOpens)
+            openDestinations();
+        for (int i = 0; i < 2; i++) // to the character's list, and out
+        {
+            host.step(30);
+            host.key(Keys.escape);
+        }
+        host.step(10);
+        Assert.False(host.run(() => panel.isShown));
+        Assert.Equal(!anotherListOpens, server.requests().Contains("-91 00"));
+    }
+
+    /// <summary>A form, a ship or the wheel would lie under it.</summary>
+    [Fact]
+    public void anotherScreenClosesThePanelWholeAndANewMapDoesNot()
+    {
+        host.run(() => panel.open(PanelKind.Friends));
+        host.run(GameScreen.getInstance().switchToMe);
+        Assert.True(panel.isShown);
+        host.run(RadarScreen.gI().switchToMe);
+        Assert.False(panel.isShown);
+    }
+
+    /// <summary>A real server may have nothing to sell.</summary>
+    [Fact]
+    public void aShopWithoutAnyTabIsEmptyAndCloses()
+    {
+        server.says(-44, new Bytes().b(0).b(0));
+        host.step(30);
+        Assert.Equal((typeof(ShopList), 0), host.run(() => (panel.list.GetType(), panel.list.rowCount)));
+        host.key(Keys.escape);
+        host.step(10);
+        Assert.False(panel.isShown);
     }
 
     [Fact]
@@ -81,7 +119,7 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal((0, 0), host.run(() => (panel.scroll.offset, panel.scroll.max)));
     }
 
-    /// <summary>What is no number from 1 to 5 is refused, and the question's own answer hears the rest.</summary>
+    /// <summary>What is no number from 1 to 5 is refused, and the question stays; its own answer hears the rest.</summary>
     [Theory]
     [InlineData("5", 5)]
     [InlineData("0", null)]
@@ -98,7 +136,13 @@ public sealed class PanelTests : InTheWorld
         host.key(Keys.enter);
         host.step(2);
         Assert.Equal(heard, answer);
-        Assert.Equal(heard == null, host.run(() => GameCanvas.currentDialog != null));
+        Assert.Equal((heard == null, heard == null), host.run(() => (GameCanvas.currentDialog != null, panel.isPrompting)));
+        if (heard != null)
+            return;
+        host.key(Keys.enter);
+        host.type("4");
+        host.key(Keys.enter);
+        Assert.Equal(4, answer);
     }
 
     /// <summary>Only what was tried on in a shop is taken off when it closes, or gives way to another list: a new hat and bare legs stay, the pack goes.</summary>

@@ -6,12 +6,15 @@ public sealed partial class GamePanel
     /// <summary>Made with the first question.</summary>
     public ChatInputPopup? chatInput;
     Action<string>? answer;
+    Action? askAgain;
 
     public bool isPrompting => chatInput is { showing: true };
 
-    /// <summary>Asks for a text; the question carries its own answer. See TextField for the input types.</summary>
+    /// <summary>Asks for a text; the question carries its own answer. See TextField for the input types. Nobody sees what a closed panel asks.</summary>
     public void ask(string title, string hint, Action<string> answer, int inputType = TextField.INPUT_ANY, int maxLength = TextField.UsualLength)
     {
+        if (!isShown)
+            return;
         chatInput ??= new ChatInputPopup();
         var field = chatInput.textField;
         field.y = GameCanvas.screenHeight - field.height - 40;
@@ -21,6 +24,7 @@ public sealed partial class GamePanel
         field.setInputType(inputType); // sets the usual length, too
         field.maxLength = maxLength;
         this.answer = answer;
+        askAgain = () => ask(title, hint, answer, inputType, maxLength);
         chatInput.open(this, "");
     }
 
@@ -31,8 +35,15 @@ public sealed partial class GamePanel
             if (int.TryParse(text, System.Globalization.NumberStyles.None, null, out int number) && number >= smallest && number <= largest)
                 answer(number);
             else
-                GameCanvas.startOKDlg(refusal);
+                refuse(refusal);
         }, TextField.INPUT_NUMERIC, maxLength: 9);
+
+    /// <summary>The last question stays open under the message.</summary>
+    public void refuse(string reason)
+    {
+        askAgain?.Invoke();
+        GameCanvas.startOKDlg(reason);
+    }
 
     public void onChatFromMe(string text, string caption)
     {

@@ -39,7 +39,7 @@ public sealed class ClanSearchPage(ClanTab tab) : ClanPage(tab)
     /// <summary>The emblems come while the name is typed.</summary>
     void askNewName()
     {
-        panel.ask(TextTable.enterNewClanName, TextTable.enterClanName, name => panel.openEmblemPicker(name));
+        panel.ask(TextTable.enterNewClanName, TextTable.clanName, name => panel.openEmblemPicker(name));
         RequestSender.gI().clanEdit(1, -1, "");
     }
 

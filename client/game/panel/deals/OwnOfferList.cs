@@ -58,6 +58,8 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
 
     void layDown(ItemPlace place)
     {
+        if (isOver)
+            return;
         if (mine.isLocked)
             GameCanvas.startOKDlg(TextTable.unlockBeforeTrade);
         else if (hasTaken(place.item))
@@ -115,7 +117,7 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     {
         if (amount > Char.myCharacter().gold)
         {
-            GameCanvas.startOKDlg(TextTable.notEnoughMoney);
+            panel.refuse(TextTable.notEnoughMoney);
             return;
         }
         mine.money = amount;

@@ -29,15 +29,8 @@ public sealed class AccountList : ButtonList
         if (code.Length == CodeLength && int.TryParse(code, NumberStyles.None, CultureInfo.InvariantCulture, out int number))
             panel.closeAnd(() => RequestSender.gI().setLockInventory(number));
         else
-            refuse(TextTable.securityPasswordRule);
+            panel.refuse(TextTable.securityPasswordRule);
     }, TextField.INPUT_PASSWORD, CodeLength);
-
-    /// <summary>The question stays open under the message.</summary>
-    void refuse(string reason)
-    {
-        askCode();
-        GameCanvas.startOKDlg(reason);
-    }
 
     static void toggleStick()
     {
