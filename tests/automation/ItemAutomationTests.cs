@@ -106,16 +106,57 @@ public sealed class ItemAutomationTests : InTalk
         Assert.Equal(0, list.rowCount);
     }
 
+    void orderTonics(int count) => host.run(() =>
+    {
+        GameCanvas.panel.openShop(ShopKind.Goods, [new ShopTab(["", ""], [null, new() { template = ItemTemplates.get(Tonic)!, priceGem = 3 }], 1)]);
+        ItemActionQueue.shared().perform(ItemActionQueue.BuyManyAction, new ItemActionEntry(Tonic, -1, false, false, 1));
+        GameCanvas.panel.onChatFromMe(count.ToString(), "");
+        GameCanvas.panel.close();
+    });
+
+    /// <summary>The next armful is ordered when the last one has come, whatever else the bag gets.</summary>
     [Fact]
     public void manyAreBoughtForTheMoneyThatTheShopAsks()
     {
+        orderTonics(120);
+        Assert.Equal("6 01003C0063", asked(2, 6));
+        carry((Burr, 9));
+        Assert.Equal("", asked(2, 6));
+        carry((Burr, 9), (Tonic, 99));
+        Assert.Equal("6 01003C0015", asked(2, 6));
+    }
+
+    /// <summary>Money or another shop may come later: nothing is bought then.</summary>
+    [Theory]
+    [InlineData(false, 8)]
+    [InlineData(true, 1)]
+    public void aRefusedPurchaseOrAnotherShopEndsTheOrder(bool opensShop, int halfSeconds)
+    {
+        orderTonics(120);
+        Assert.Equal("6 01003C0063", asked(halfSeconds, 6));
+        if (opensShop)
+            host.run(() => GameCanvas.panel.openShop(ShopKind.Goods, [new ShopTab(["", ""], [new() { template = ItemTemplates.get(Tonic)!, priceGold = 9999 }], 1)]));
+        carry((Tonic, 99));
+        Assert.Equal("", asked(8, 6));
+    }
+
+    /// <summary>The second order waits for the first; the next player has ordered nothing.</summary>
+    [Fact]
+    public void ordersFollowEachOtherAndEndWithTheGame()
+    {
+        carry((Tonic, 2), (Burr, 5), (Burr, 6));
         host.run(() =>
         {
-            Char.myCharacter().shopTabItems = [[null, new() { template = ItemTemplates.get(Tonic)!, priceGem = 3 }]];
-            ItemActionQueue.shared().perform(ItemActionQueue.BuyManyAction, new ItemActionEntry(Tonic, -1, false, false, 1));
-            GameCanvas.panel.onChatFromMe("120", "");
+            ItemActionQueue.shared().perform(ItemActionQueue.UseAllAction, new ItemActionEntry(Tonic, 1, false, false, 2));
+            ItemActionQueue.shared().perform(ItemActionQueue.SellAllAction, new ItemActionEntry(Burr, 2, false, false, 5));
         });
-        Assert.Equal("6 01003C0063|6 01003C0015", asked(6, 6));
+        Assert.Equal("-43 000101", asked(2, 7, -43));
+        carry((Tonic, 1), (Burr, 5), (Burr, 6));
+        Assert.Equal("-43 000101", asked(2, 7, -43));
+        carry((Burr, 5), (Burr, 6));
+        Assert.Equal("7 00010001", asked(3, 7, -43));
+        host.run(() => GameCanvas.doResetToLoginScr(null));
+        Assert.False(ItemActionQueue.working);
     }
 
     /// <summary>Only for what the player wanted to sell is the server's question answered.</summary>
@@ -127,7 +168,7 @@ public sealed class ItemAutomationTests : InTalk
         Assert.Equal("7 00010001", asked(1, 7));
         server.says(7, new Bytes().b(1).s(1).u("Sell it?"));
         server.says(7, new Bytes().b(1).s(2).u("Sell the tonic?"));
-        Assert.Equal("7 01010001|7 00010003", asked(3, 7));
+        Assert.Equal("7 01010001|7 00010003", asked(8, 7)); // the first one stays where it is
         Assert.NotNull(GameCanvas.currentDialog);
     }
 
@@ -136,7 +177,9 @@ public sealed class ItemAutomationTests : InTalk
     {
         carry((Tonic, 5));
         host.run(() => ItemActionQueue.shared().perform(ItemActionQueue.UseAllAction, new ItemActionEntry(Tonic, 1, false, false, 5)));
-        Assert.Equal("-43 000101|-43 000101", asked(2, -43));
+        Assert.Equal("-43 000101", asked(2, -43));
+        carry((Tonic, 4));
+        Assert.Equal("-43 000101", asked(2, -43));
         carry((Burr, 1));
         Assert.Equal("", asked(4, -43));
     }

@@ -3,21 +3,29 @@ namespace Quorvane.Automation;
 /// <summary>What to buy, use or sell many times. A shop's item has no place in the bag: -1.</summary>
 public sealed record ItemActionEntry(int templateId, int bagPosition, bool flagA, bool flagB, int quantity);
 
-/// <summary>Buys, uses and sells in bulk, one request after the other.</summary>
+/// <summary>Buys, uses and sells in bulk, one order after the other. The next request goes out when the last one has changed the bag.</summary>
 public sealed class ItemActionQueue : IActionListener
 {
     /// <summary>The parameter of each is an <see cref="ItemActionEntry"/>. Buying asks how many.</summary>
     public const int BuyManyAction = 3, SellAllAction = 5, UseAllAction = 8;
-    const int PauseMillis = 500, MostAtOnce = 99;
+    const int PauseMillis = 500, PatienceMillis = 3000, MostAtOnce = 99;
     const int Gold = 0, Gems = 1, OtherMoney = 3;
+
+    /// <summary>An order. Others change the bag as well: it looks at one kind of thing only.</summary>
+    /// <param name="direction">1 when the things come into the bag, -1 when they leave it</param>
+    /// <param name="sendNext">false when nothing is left to do</param>
+    /// <param name="outlivesRefusal">what the server leaves unanswered ends the order, unless it is one of many different requests</param>
+    sealed record Job(int templateId, int direction, Func<bool> sendNext, bool outlivesRefusal = false);
 
     static readonly ItemActionQueue instance = new();
 
     /// <summary>Something is being bought, used or sold.</summary>
     public static readonly Switch working = new();
-    /// <summary>Sends the next request; false when nothing is left to do.</summary>
-    static Func<bool> job = static () => false;
+    static readonly Queue<Job> jobs = new();
     static long lastTime;
+    /// <summary>How many of the job's things the bag held in the last step.</summary>
+    static int carried;
+    static bool isAnswered = true;
     /// <summary>The slot whose sale the server may want confirmed; -1 for none.</summary>
     static int soldSlot = -1;
 
@@ -33,39 +41,58 @@ public sealed class ItemActionQueue : IActionListener
             return;
         switch (actionId)
         {
-            case BuyManyAction:
-                GameCanvas.panel.askNumber(TextTable.enterQuantity, TextTable.quantity, TextTable.wrongQuantity, count => start(buying(entry.templateId, count)));
+            case BuyManyAction when findInShop(entry.templateId) is { } ware:
+                GameCanvas.panel.askNumber(TextTable.enterQuantity, TextTable.enterQuantity, TextTable.wrongQuantity,
+                    count => order(new Job(entry.templateId, 1, buying(ware, count))));
                 break;
             case UseAllAction:
-                start(usingUp(entry));
+                order(new Job(entry.templateId, -1, usingUp(entry)));
                 break;
             case SellAllAction:
-                start(selling(entry.templateId));
+                order(new Job(entry.templateId, -1, selling(entry.templateId), outlivesRefusal: true));
                 break;
         }
     }
 
-    static void start(Func<bool> newJob) => (job, working.isOn, soldSlot) = (newJob, true, -1);
+    static void order(Job job)
+    {
+        jobs.Enqueue(job);
+        working.isOn = true;
+    }
 
     public static void stop() => (working.isOn, soldSlot) = (false, -1);
 
     public static void update()
     {
-        if (!working || SystemUtil.currentTimeMillis() - lastTime < PauseMillis)
+        if (!working || !jobs.TryPeek(out var job))
+            return;
+        int now = countInBag(job.templateId);
+        isAnswered |= (now - carried) * job.direction > 0;
+        carried = now;
+
+        long waited = SystemUtil.currentTimeMillis() - lastTime;
+        if (waited < (isAnswered ? PauseMillis : PatienceMillis))
             return;
         lastTime = SystemUtil.currentTimeMillis();
-        working.isOn = job();
+        bool goesOn = (isAnswered || job.outlivesRefusal) && job.sendNext();
+        isAnswered = !goesOn;
+        if (goesOn)
+            return;
+        jobs.Dequeue();
+        soldSlot = -1;
+        working.isOn = jobs.Count > 0;
     }
 
-    static Func<bool> buying(int templateId, int count) => () =>
+    /// <summary>Another shop may sell it too, at its own price.</summary>
+    static Func<bool> buying(Item ware, int count) => () =>
     {
-        if (count <= 0 || findInShop(templateId) is not { } ware)
+        if (count <= 0 || !ShopList.isOnCounter(ware))
             return false;
         int money = ware.hasSpecialPrice ? OtherMoney : ware.priceGold > 0 ? Gold : Gems;
         int next = Math.Min(count, MostAtOnce);
-        RequestSender.gI().buyItem(money, templateId, next);
+        RequestSender.gI().buyItem(money, ware.template.id, next);
         count -= next;
-        return count > 0;
+        return true;
     };
 
     static Item? findInShop(int templateId)
@@ -86,7 +113,7 @@ public sealed class ItemActionQueue : IActionListener
             if (left-- <= 0 || Char.myCharacter().isDying() || templateAt(entry.bagPosition) != entry.templateId)
                 return false;
             RequestSender.gI().useFromBag(entry.bagPosition);
-            return left > 0;
+            return true;
         };
     }
 
@@ -112,15 +139,30 @@ public sealed class ItemActionQueue : IActionListener
         return slot >= 0 && slot < bag.Length && bag[slot] is { } item ? item.template.id : -1;
     }
 
+    static int countInBag(int templateId)
+    {
+        int count = 0;
+        foreach (var item in Char.myCharacter().bagItems)
+            if (item?.template.id == templateId)
+                count += item.quantity;
+        return count;
+    }
+
     /// <summary>The server asks whether a thing shall be sold: the player has said so already, for these.</summary>
     public static bool confirmSale((int type, int slot) sale)
     {
         if (sale.slot != soldSlot)
             return false;
-        soldSlot = -1;
+        (soldSlot, lastTime) = (-1, SystemUtil.currentTimeMillis());
         RequestSender.gI().itemBoxAction(1, sale.type, sale.slot);
         return true;
     }
 
-    public static void reset() => (job, lastTime, soldSlot) = (static () => false, 0, -1);
+    /// <summary>The game is left: what this player ordered is nobody's any more.</summary>
+    public static void reset()
+    {
+        jobs.Clear();
+        (lastTime, carried, isAnswered, soldSlot) = (0, 0, true, -1);
+        working.reset();
+    }
 }

@@ -14,27 +14,43 @@ public sealed class ShopList : PanelView, ITakesFromBag
 
     public int kind;
     public (int page, int pages)[] pageByTab = [];
+    /// <summary>The last page was turned back (-1) or on (1).</summary>
+    int turned;
 
     static Char me => Char.myCharacter();
     static RequestSender request => RequestSender.gI();
 
     static readonly Dictionary<int, Action<object?>> commands = new()
     {
-        [BuyWithGold] = static item => buy(0, item),
-        [BuyWithGems] = static item => { GameCanvas.msgDlg.showPleaseWait(); buy(1, item); },
-        [Learn] = static item => buy(3, item),
-        [BuyWithOther] = static item => buy(3, item),
+        [BuyWithGold] = static item => buy(0, (Item)item!),
+        [BuyWithGems] = static item => buy(1, (Item)item!),
+        [Learn] = static item => buy(3, (Item)item!),
+        [BuyWithOther] = static item => buy(3, (Item)item!),
         [BuyOffer] = static item => buyOffer((Item)item!, withGems: false),
         [BuyOfferWithGems] = static item => buyOffer((Item)item!, withGems: true),
-        // these name the row, not the kind of thing
-        [Take] = static item => request.buyItem(0, ((Item)item!).index, 1),
-        [Delete] = static item => request.buyItem(1, ((Item)item!).index, 1),
-        [TakeAll] = static item => request.buyItem(2, ((Item)item!).index, 1),
+        [Take] = static item => askForRow(0, (Item)item!),
+        [Delete] = static item => askForRow(1, (Item)item!),
+        [TakeAll] = static item => askForRow(2, (Item)item!),
     };
 
     protected override IReadOnlyDictionary<int, Action<object?>> actions => commands;
 
-    static void buy(int money, object? item) => request.buyItem(money, ((Item)item!).template.id, 1);
+    static void buy(int money, Item item) => ask(money, item.template.id);
+
+    /// <summary>The row is named, not the kind of thing: with a list that came while the menu was open it would be another one.</summary>
+    static void askForRow(int what, Item item)
+    {
+        if (isOnCounter(item))
+            ask(what, item.index);
+    }
+
+    public static bool isOnCounter(Item item) => Array.Exists(me.shopTabItems, wares => wares.Contains(item));
+
+    static void ask(int what, int ware)
+    {
+        WaitBox.awaitAnswer();
+        request.buyItem(what, ware, 1);
+    }
 
     static void buyOffer(Item item, bool withGems)
     {
@@ -79,7 +95,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
     }
 
     (int page, int pages) pages => pageByTab.ElementAtOrDefault(panel.currentTab);
-    bool hasPages => kind == ShopKind.Market && pages.pages > 1;
+    public override bool hasPages => kind == ShopKind.Market && pages.pages > 1;
 
     public override bool turnPage(int step)
     {
@@ -87,7 +103,17 @@ public sealed class ShopList : PanelView, ITakesFromBag
             return false;
         WaitBox.startWait();
         request.kiGuiAction(4, -1, panel.currentTab, (pages.page + step + pages.pages) % pages.pages, -1);
+        turned = step;
         return true;
+    }
+
+    /// <summary>The other page begins where the last one was left. Who pulls a page has chosen nothing.</summary>
+    public void showPage()
+    {
+        panel.refreshRows();
+        if (panel.selected >= 0)
+            panel.selected = turned < 0 ? rowCount - 1 : 0;
+        panel.scroll.moveTo(panel.selected * rowHeight);
     }
 
     public override void choose(int row)
@@ -209,6 +235,6 @@ public static class ShopOpener
         tabs[tab] = wares;
         known[tab] = (page, pages);
         if (panel.isShown && panel.currentTab == tab)
-            panel.scroll.moveTo(0);
+            panel.view<ShopList>().showPage();
     }
 }
