@@ -60,7 +60,7 @@ public sealed class ItemListTests
         { "level and colour of the name", [(72, 3), (41, 2)], 0, "|2|1|Cap [+3]\n|1|1|Value 2\n--\n|6|Warm." },
         { "stars have no line", [(102, 9), (107, 9)], 0, "|0|1|Cap\n\n--\n|6|Warm." },
         { "a switch is on, off or hidden", [(50, 1), (50, 0), (50, 2)], 0, "|0|1|Cap\n|1|1|Glows\n|0|1|Glows\n--\n|6|Warm." },
-        { "enough power", [], 999, "|0|1|Cap\n|6|1|Power required: 999\n--\n|6|Warm." },
+        { "enough power", [], 999, "|0|1|Cap\n|4|1|Power required: 999\n--\n|6|Warm." },
         { "too little power", [], 1000, "|0|1|Cap\n|3|1|Power required: 1.000\n|3|1|Your power: 999\n--\n|6|Warm." },
     };
 

@@ -102,9 +102,9 @@ public sealed partial class GamePanel
     {
         resetClip(g);
         int left = listX + listWidth - 12;
-        if (scroll.offset > list.rowHeight)
+        if (scroll.offset > list.rowHeight || list.hasPages)
             g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_MIRROR_ROT180, left, listY + 3, AnchorConst.TOP_LEFT);
-        if (scroll.offset < scroll.max)
+        if (scroll.offset < scroll.max || list.hasPages)
             g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_NONE, left, listY + list.visibleHeight - 8, AnchorConst.TOP_LEFT);
     }
 }

@@ -4,6 +4,8 @@ namespace Quorvane.Game;
 public static class PanelHeader
 {
     const int TextX = 60, ZoneIcon = 561;
+    /// <summary>Maps with storeys, which are their zones.</summary>
+    const int FirstStorey = 135, LastStorey = 138;
     static readonly int[] lineY = [4, 16, 27, 38];
 
     /// <summary>Name, level and power of the player.</summary>
@@ -70,7 +72,7 @@ public static class PanelHeader
     {
         avatar(panel, g, Char.myCharacter().getAvatarImageId());
         line(panel, g, 0, TextTable.raceNames.ElementAtOrDefault(TileMap.planetId) ?? "");
-        line(panel, g, 1, TileMap.mapName);
+        line(panel, g, 1, TileMap.mapId is >= FirstStorey and <= LastStorey ? TileMap.mapName + TextTable.levelPrefix + TileMap.zoneId : TileMap.mapName);
         int goal = GameScreen.taskMapValue();
         string where = TileMap.nameOf(goal);
         line(panel, g, 2, TextTable.questPlace + ":");

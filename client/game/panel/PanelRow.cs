@@ -11,7 +11,7 @@ public static class PanelRow
     public static readonly SharedImage newSign = new("/mainImage/new.png");
 
     /// <summary>What stands at the right edge leaves the arrows of a list that scrolls their place.</summary>
-    public static int rightMargin(GamePanel panel) => panel.scroll.max > 0 ? ArrowMargin : 4;
+    public static int rightMargin(GamePanel panel) => panel.scroll.max > 0 || panel.list.hasPages ? ArrowMargin : 4;
     const int ArrowMargin = 14;
 
     /// <summary>The text, or as much of it as a row has room for after its icon.</summary>

@@ -15,6 +15,9 @@ public abstract class PanelView : IActionListener
     /// <summary>Row 0 is a bar of buttons: the up key stops above it instead of starting again from the end.</summary>
     public virtual bool hasButtonBar => false;
 
+    /// <summary>Behind its first and its last row another page comes.</summary>
+    public virtual bool hasPages => false;
+
     /// <summary>What the list keeps free below its rows, for a button of its own.</summary>
     public virtual int bottomRoom => 0;
     public int visibleHeight => panel.listHeight - bottomRoom;
@@ -90,10 +93,10 @@ public abstract class PanelView : IActionListener
     /// <param name="identity">what an entry keeps when a new state of it takes its place; without one the entry itself</param>
     public void change<T>(ObjectList<T> rows, int firstRow, Action change, Func<T, object>? identity = null) where T : class
     {
+        identity ??= static entry => entry;
         int row = panel.selected - firstRow;
         object? chosen = shows(rows) && row >= 0 && rows.elementAt(row) is { } entry ? identity(entry) : null;
         change();
-        identity ??= static entry => entry;
         if (chosen == null)
             return;
         panel.selected = -1;
@@ -102,12 +105,12 @@ public abstract class PanelView : IActionListener
                 panel.selected = firstRow + i;
     }
 
-    /// <summary>Closes the panel and asks the server to take the player elsewhere; the fallen stay where they are.</summary>
-    protected void leaveFor(Action request) => panel.closeAnd(() =>
-    {
     /// <summary>These are the rows that the player sees, and chooses from.</summary>
     protected virtual bool shows(object rows) => panel.list == this;
 
+    /// <summary>Closes the panel and asks the server to take the player elsewhere; the fallen stay where they are.</summary>
+    protected void leaveFor(Action request) => panel.closeAnd(() =>
+    {
         if (Char.myCharacter().isDying())
             return;
         WaitBox.startWait();

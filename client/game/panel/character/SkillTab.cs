@@ -85,7 +85,7 @@ public sealed class SkillTab : PanelView
         lineAtRight(g, TextFont.regularBlue, $"{TextTable.skillLevel}: {skill.level}", y + 3);
         if (skill.level >= template.maxPoint)
             line(g, TextFont.regularDarkGreen, TextTable.maxLevelReached, y + 15);
-        else if (template.isSupport())
+        else if (template.isOnDead())
             paintProficiency(g, skill, y);
         else if (nextLevel(template, skill) is { } next)
             line(g, TextFont.regularDarkGreen,
@@ -172,7 +172,7 @@ public sealed class SkillTab : PanelView
         text += $"\n|2|{TextTable.skillLevel}: {learned.level}{effect(template, learned, "\n|5|")}\n--";
         if (next == null || learned.level >= template.maxPoint)
             return text + "\n|0|" + TextTable.maxLevelReached;
-        if (!template.isSupport())
+        if (!template.isOnDead())
             text += $"\n|1|{TextTable.nextLevelRequired}{price(next)}";
         return text + "\n|4|" + template.infoText.Replace("#", next.effectValue.ToString());
     }
@@ -188,7 +188,7 @@ public sealed class SkillTab : PanelView
     }
 
     /// <summary>Skills are learnt from a master, or from a book.</summary>
-    static void tellWay(Skill level, string supportWay) => GameCanvas.startOKDlg(level.template.isSupport()
+    static void tellWay(Skill level, string supportWay) => GameCanvas.startOKDlg(level.template.isOnDead()
         ? supportWay
         : TextTable.whenYouHave + level.requiredPotential + TextTable.upgradeForFree + level.info + TextTable.buyRecipesHint);
 

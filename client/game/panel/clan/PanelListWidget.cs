@@ -61,6 +61,8 @@ public sealed class PanelListWidget : PanelLayer, IActionListener
 
     public override void updateKey()
     {
+        if (slideTarget != 0) // on its way out
+            return;
         if (Input.takeCommand(chooseCommand, KeySlot.leftSoft) || Input.takeKey(KeySlot.fire))
             chooseCommand.performAction();
         else if (Input.takeCommand(closeCommand, KeySlot.rightSoft))

@@ -114,7 +114,7 @@ public static class ItemDetail
     static void appendPower(StringBuilder text, int required)
     {
         long own = Char.myCharacter().power;
-        text.Append(own < required ? "\n|3|1|" : "\n|6|1|").Append(TextTable.powerRequired).Append(": ").Append(FormatUtil.formatThousands(required));
+        text.Append(own < required ? "\n|3|1|" : "\n|4|1|").Append(TextTable.powerRequired).Append(": ").Append(FormatUtil.formatThousands(required));
         if (own < required)
             text.Append("\n|3|1|").Append(TextTable.yourPower).Append(": ").Append(FormatUtil.formatThousands(own));
     }

@@ -45,7 +45,12 @@ public sealed class RewardList : PanelView
 
     public override void touched(int row, int pointerX) => isOnButton = pointerX >= panel.listX + panel.listWidth - claimWidth;
 
-    public override void stepped(int row) => isOnButton = true;
+    /// <summary>A key always means the button.</summary>
+    public override void fire()
+    {
+        isOnButton = true;
+        base.fire();
+    }
 
     public override void choose(int row)
     {
