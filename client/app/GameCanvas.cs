@@ -175,7 +175,6 @@ public partial class GameCanvas : IActionListener
         panel2 = null;
         // what the server still owed is asked for anew
         ShortIdRegistry.reset();
-        Automation.ItemActionQueue.reset();
         MapDecor.forgetMissing();
         Monster.forgetMissingSprites();
         AnimEffect.forgetMissingData();

@@ -60,7 +60,7 @@ public static class ModHub
         XMapHooks.reset();
         XMapController.reset();
         AutoLuckyWheel.forgetWheel();
-        ItemActionQueue.stop();
+        ItemActionQueue.reset();
         BagLookup.reset();
         bossNotices.removeAllElements();
     }

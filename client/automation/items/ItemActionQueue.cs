@@ -60,8 +60,6 @@ public sealed class ItemActionQueue : IActionListener
         working.isOn = true;
     }
 
-    public static void stop() => (working.isOn, soldSlot) = (false, -1);
-
     public static void update()
     {
         if (!working || !jobs.TryPeek(out var job))
