@@ -367,7 +367,7 @@ public abstract class IndonesianTexts : TextTable
         clanList = "Daftar clan";
         create = "Buat";
         find = "Cari";
-        leave = "Pergi";
+        leave = "Tinggalkan";
         notInClan = "Kamu belum bergabung dengan clan";
         onlyMemberNotice =
         [

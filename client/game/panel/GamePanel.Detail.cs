@@ -25,7 +25,7 @@ public sealed partial class GamePanel
             starSlots = (sbyte)starSlots, starsFilled = (sbyte)starsFilled,
         };
         popup.x = position == 0 ? x + 3 : Math.Min(x + 3, GameCanvas.screenWidth - DetailWidth - 5);
-        popup.height = popup.lines.Length * LineHeight + 18;
+        popup.height = popup.lines.Length * LineHeight + popup.starRoom + 18;
         int highest = GameCanvas.screenHeight - 80;
         if (popup.height > highest)
         {

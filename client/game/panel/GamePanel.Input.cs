@@ -82,8 +82,11 @@ public sealed partial class GamePanel
     {
         if (currentTab + 1 < tabNames.Length)
             selectTab(currentTab + 1);
-        else if (GameCanvas.panel2 != null)
+        else if (GameCanvas.panel2 is { } side)
+        {
             GameCanvas.activePanel = true;
+            side.selected = Math.Max(0, side.selected); // shows where the keys are now
+        }
         else if (tabNames.Length > 1)
             selectTab(0);
     }

@@ -11,7 +11,8 @@ public static class PanelRow
     public static readonly SharedImage newSign = new("/mainImage/new.png");
 
     /// <summary>What stands at the right edge leaves the arrows of a list that scrolls their place.</summary>
-    public static int rightMargin(GamePanel panel) => panel.scroll.max > 0 || panel.list.hasPages ? ArrowMargin : 4;
+    public static int rightMargin(GamePanel panel) => panel.scroll.max > 0 || panel.list.hasPages ? ArrowMargin : EdgeMargin;
+    public const int EdgeMargin = 4;
     const int ArrowMargin = 14;
 
     /// <summary>The text, or as much of it as a row has room for after its icon.</summary>
@@ -26,6 +27,16 @@ public static class PanelRow
             length--;
         return text[..length].TrimEnd() + more;
     }
+
+    /// <summary>The two lines that a row has room for. What is longer shows the next two after a while, and begins again.</summary>
+    public static string[] linesInTurn(string text, TextFont font, int width)
+    {
+        string[] lines = font.splitFontArray(text, width);
+        int first = lines.Length > 2 ? GameCanvas.gameTick / LineSteps % ((lines.Length + 1) / 2) * 2 : 0;
+        return lines[first..Math.Min(first + 2, lines.Length)];
+    }
+
+    const int LineSteps = 90;
 
     /// <summary>Ground of a row with an icon cell.</summary>
     public static void ground(DrawContext g, GamePanel panel, int y, bool isSelected, int body = Plain, int cell = PlainCell)

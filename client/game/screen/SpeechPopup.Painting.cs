@@ -92,7 +92,11 @@ public sealed partial class SpeechPopup
     }
 
     /// <summary>Room below text that scrolls, for arrows and stars.</summary>
-    public int footHeight => starSlots > 4 ? 24 : 17;
+    public int footHeight => Math.Max(17, starRoom + 8);
+
+    /// <summary>What the rows of stars need below the text; there are two at most.</summary>
+    public int starRoom => starSlots > 4 ? 2 * StarRow : starSlots > 0 ? StarRow : 0;
+    const int StarRow = 11;
 
     void paintScrollArrows(DrawContext g)
     {
@@ -137,18 +141,18 @@ public sealed partial class SpeechPopup
     {
         if (starSlots < 1)
             return;
+        int last = y + height - 13, first = last - StarRow;
         if (starSlots <= 4)
         {
-            int top = y + height - 13;
-            paintStarRow(g, emptyStar.get(), starSlots, starSlots, top, int.MaxValue);
-            paintStarRow(g, filledStar.get(), starSlots, starsFilled, top, int.MaxValue);
+            paintStarRow(g, emptyStar.get(), starSlots, starSlots, last, int.MaxValue);
+            paintStarRow(g, filledStar.get(), starSlots, starsFilled, last, int.MaxValue);
             return;
         }
         int row1 = (starSlots + 1) / 2, row2 = starSlots - row1;
-        paintStarRow(g, emptyStar.get(), row1, row1, y + height - 17, int.MaxValue);
-        paintStarRow(g, emptyStar.get(), row2, row2, y + height - 8, int.MaxValue);
-        paintStarRow(g, filledStar.get(), row1, Math.Min(starsFilled, row1), y + height - 17, int.MaxValue);
-        paintStarRow(g, filledStar.get(), row2, Math.Min(starsFilled - row1, row2), y + height - 8, starLimit - row1);
+        paintStarRow(g, emptyStar.get(), row1, row1, first, int.MaxValue);
+        paintStarRow(g, emptyStar.get(), row2, row2, last, int.MaxValue);
+        paintStarRow(g, filledStar.get(), row1, Math.Min(starsFilled, row1), first, int.MaxValue);
+        paintStarRow(g, filledStar.get(), row2, Math.Min(starsFilled - row1, row2), last, starLimit - row1);
     }
 
     /// <summary>The first stars of a row; those from the index special on in their second look.</summary>

@@ -66,8 +66,8 @@ public sealed class SkillTab : PanelView
         if (special is not { } skill)
             return;
         icon(g, skill.icon, y);
-        string[] lines = TextFont.regularDarkGreen.splitFontArray(skill.text, NarrowLine);
-        for (int i = 0; i < lines.Length && i < 2; i++)
+        string[] lines = PanelRow.linesInTurn(skill.text, TextFont.regularDarkGreen, NarrowLine);
+        for (int i = 0; i < lines.Length; i++)
             line(g, TextFont.regularDarkGreen, lines[i], y + 3 + 12 * i);
     }
 

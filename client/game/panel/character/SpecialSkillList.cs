@@ -17,9 +17,9 @@ public sealed class SpecialSkillList : PanelView
     {
         PanelRow.ground(g, panel, y, isSelected, PanelRow.Worn, PanelRow.WornCell);
         PanelRow.icon(g, panel, y, choices[row].icon);
-        string[] lines = TextFont.regularGrey.splitFontArray(choices[row].text, TextWidth);
+        string[] lines = PanelRow.linesInTurn(choices[row].text, TextFont.regularGrey, TextWidth);
         int top = y + (lines.Length > 1 ? 1 : 6);
-        for (int i = 0; i < lines.Length && i < 2; i++)
+        for (int i = 0; i < lines.Length; i++)
             TextFont.regularGrey.drawString(g, lines[i], panel.listX + PanelRow.TextLeft, top + i * LineHeight, TextFont.alignLeft);
     }
 

@@ -49,8 +49,8 @@ public sealed class ConsignedList : PanelView
             return;
         }
         var (state, font) = offer.consignStatus == Sold ? (TextTable.sold, TextFont.boldBlue) : (TextTable.selling, TextFont.regularDarkGreen);
-        ItemRow.paint(g, panel, y, offer, isSelected, ItemRowStyle.Worn, PriceTag.Room, nameRoom: font.getWidth(state) + 2 * StateMargin);
-        font.drawString(g, state, panel.listX + panel.listWidth - StateMargin, y + 1, TextFont.alignRight);
+        ItemRow.paint(g, panel, y, offer, isSelected, ItemRowStyle.Worn, PriceTag.room(panel), nameRoom: font.getWidth(state) + 2 * StateMargin + PriceTag.margin(panel));
+        font.drawString(g, state, panel.listX + panel.listWidth - StateMargin - PriceTag.margin(panel), y + 1, TextFont.alignRight);
         PriceTag.paintOffer(g, panel, y, offer);
     }
 

@@ -3,17 +3,23 @@ namespace Quorvane.Game;
 /// <summary>What an item costs, at the right edge of its row.</summary>
 static class PriceTag
 {
+    const int Room = 52, CoinRight = 8, TextRight = 17, SecondLine = 11, Gap = 3;
+
+    /// <summary>The arrows of a list that scrolls lie at the edge.</summary>
+    public static int margin(GamePanel panel) => PanelRow.rightMargin(panel) - PanelRow.EdgeMargin;
+
+    static int rightOf(GamePanel panel) => panel.listX + panel.listWidth - margin(panel);
+
     /// <summary>What a price needs at most.</summary>
-    public const int Room = 52;
-    const int CoinRight = 8, TextRight = 17, SecondLine = 11, Gap = 3;
+    public static int room(GamePanel panel) => Room + margin(panel);
 
     /// <summary>What the price beside the name of a ware takes.</summary>
-    public static int roomBesideName(Item? item) => item == null ? 0 : Gap + TextRight + TextFont.boldBrown.getWidth(GameUtil.formatMoney(
+    public static int roomBesideName(GamePanel panel, Item? item) => item == null ? 0 : margin(panel) + Gap + TextRight + TextFont.boldBrown.getWidth(GameUtil.formatMoney(
         item.hasSpecialPrice ? item.specialPrice : item.pricePotential > 0 ? item.pricePotential : item.priceGold > 0 ? item.priceGold : item.priceGem));
 
     public static void paint(DrawContext g, GamePanel panel, int y, Item item)
     {
-        int right = panel.listX + panel.listWidth;
+        int right = rightOf(panel);
         if (item.hasSpecialPrice)
         {
             IconImageStore.drawIcon(g, item.specialId, right - CoinRight, y + 8, 0, AnchorConst.VCENTER_HCENTER);
@@ -34,7 +40,7 @@ static class PriceTag
     /// <summary>Below a word about the offer. Who sells for gems is paid in red ones.</summary>
     public static void paintOffer(DrawContext g, GamePanel panel, int y, Item item)
     {
-        int right = panel.listX + panel.listWidth;
+        int right = rightOf(panel);
         if (item.priceGold > 0)
             line(g, MoneySign.gold, TextFont.boldBrown, item.priceGold, right, y + SecondLine);
         else if (item.priceGem > 0)

@@ -64,7 +64,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
 
     protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
     {
-        ItemRow.paint(g, panel, y, wares[row], isSelected, ItemRowStyle.Worn, PriceTag.Room, PriceTag.roomBesideName(wares[row]));
+        ItemRow.paint(g, panel, y, wares[row], isSelected, ItemRowStyle.Worn, PriceTag.room(panel), PriceTag.roomBesideName(panel, wares[row]));
         if (wares[row] is not { } item)
             return;
         PriceTag.paint(g, panel, y, item);
@@ -187,6 +187,10 @@ public sealed class ShopList : PanelView, ITakesFromBag
     {
         var shop = panel.view<ShopList>();
         PanelHeader.host(panel, g);
+        if (shop.hasPages)
+            PanelHeader.line(panel, g, panel.isLow ? 0 : 3, $"{TextTable.page} {shop.pages.page + 1}/{shop.pages.pages}");
+        if (shop.hasPages && panel.isLow)
+            return;
         if (panel.selected >= 0 && panel.selected < shop.wares.Length && shop.wares[panel.selected] is { } item)
         {
             PanelHeader.line(panel, g, 0, item.template.name);
@@ -199,8 +203,6 @@ public sealed class ShopList : PanelView, ITakesFromBag
             if (shop.kind != ShopKind.Gifts)
                 PanelHeader.line(panel, g, 2, shop.kind == ShopKind.Lessons ? TextTable.whatToLearn : TextTable.whatToBuy);
         }
-        if (shop.hasPages)
-            PanelHeader.line(panel, g, 3, $"{TextTable.page} {shop.pages.page + 1}/{shop.pages.pages}");
     }
 }
 

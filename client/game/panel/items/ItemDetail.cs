@@ -29,7 +29,7 @@ public static class ItemDetail
             if (option.template.id == ItemLabel.Stars)
                 stars = option.param;
         }
-        panel.showDetail(textOf(item) + (slots > 0 ? "\n\n" : ""), (g, x, y) => paintSigns(g, item, x + 19, y + 18), slots, stars);
+        panel.showDetail(textOf(item), (g, x, y) => paintSigns(g, item, x + 19, y + 18), slots, stars);
     }
 
     /// <summary>How much more the item's first value is than that of the worn one; below 0 it's worse.</summary>

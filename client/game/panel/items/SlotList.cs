@@ -31,12 +31,15 @@ public abstract class SlotList : PanelView
             turnTo((pointerX - panel.listX) / buttonWidth);
     }
 
+    /// <summary>Where the keys have no tabs to change, they turn pages from any row.</summary>
     public override bool moveColumn(int step)
     {
         int next = shownPage + step;
-        if (panel.selected != 0 || next < 0 || next >= pageCount)
+        bool isOnBar = panel.selected == 0 || panel.selected > 0 && panel.tabNames.Length < 2;
+        if (!isOnBar || next < 0 || next >= pageCount)
             return false;
         turnTo(next);
+        panel.selected = 0;
         return true;
     }
 
