@@ -119,6 +119,54 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal((0, 0), host.run(() => (panel.scroll.offset, panel.scroll.max)));
     }
 
+    static Item?[] threeTeas() =>
+        [.. Enumerable.Range(0, 3).Select(row => new Item { index = row, priceGold = 5, options = [], template = new ItemTemplate(9, 27, 3, "Tea", "", 0, 0, 5, -1, true) })];
+
+    void openShop(int kind)
+    {
+        host.run(() => panel.openShop(kind, [new ShopTab(["", ""], threeTeas(), 1)]));
+        host.step(25);
+    }
+
+    /// <summary>Chooses a ware, and the first command for it.</summary>
+    void buy()
+    {
+        host.key(Keys.down);
+        host.key(Keys.enter);
+        host.step(20);
+        host.key(Keys.enter);
+        host.step(20);
+    }
+
+    /// <summary>The answer is on its way, and it may be a notice only.</summary>
+    [Fact]
+    public void whoPressesAgainOnASlowLineBuysOnce()
+    {
+        openShop(ShopKind.Goods);
+        server.requests();
+        buy();
+        buy();
+        Assert.Single(server.requests(), request => request.StartsWith("6 "));
+        server.says(-25, new Bytes().u("Too dear"));
+        buy();
+        host.step(100); // no answer at all: it may be lost
+        buy();
+        Assert.Equal(2, server.requests().Count(request => request.StartsWith("6 ")));
+    }
+
+    /// <summary>Gifts are named by their rows.</summary>
+    [Fact]
+    public void aListOfGiftsThatComesLateKeepsWhatLiesInItsRows()
+    {
+        openShop(ShopKind.Gifts);
+        host.run(() => panel.list.choose(1));
+        CommandButton[] commands = host.run(() => new[] { GameCanvas.menu.items.elementAt(0)!, GameCanvas.menu.items.elementAt(1)! });
+        host.run(() => me.shopTabItems = [threeTeas()]);
+        server.requests();
+        host.run(() => Array.ForEach(commands, command => command.performAction()));
+        Assert.DoesNotContain(server.requests(), request => request.StartsWith("6 "));
+    }
+
     /// <summary>What is no number from 1 to 5 is refused, and the question stays; its own answer hears the rest.</summary>
     [Theory]
     [InlineData("5", 5)]

@@ -32,6 +32,33 @@ public sealed class PeopleListTests(ClientHost host) : InTheWorld(host)
         Assert.StartsWith("24 23 21", board());
     }
 
+    /// <summary>Enter comes a moment later. A member who leaves is a row of another page.</summary>
+    [Fact]
+    public void theSelectionStaysOnItsEntryWhileOthersComeAndGo()
+    {
+        var own = SampleMessages.all.First(sample => sample.command == -53);
+        server.says(own.command, own.payload);
+        wants(31, 0, 5, isNew: true);
+        says(32);
+        host.run(() =>
+        {
+            panel.setCharacterTabs(TextTable.mainTabsClan);
+            panel.open(PanelKind.Character);
+            panel.selectTab(3);
+            panel.selected = ClanTab.FirstRow + 1;
+        });
+        server.says(-52, new Bytes().b(1, 0));
+        Assert.Equal(31, selectedId());
+        says(33);
+        wants(31, 1, 5, isNew: false);
+        Assert.Equal(31, selectedId());
+        wants(31, 2, 5, isNew: true);
+        Assert.Equal(31, selectedId());
+        Assert.Equal(1, tab.members.own.size());
+
+        int selectedId() => host.run(() => tab.messages.entries.elementAt(panel.selected - ClanTab.FirstRow)!.id);
+    }
+
     /// <summary>0 leader, 1 deputy, 2 member; -1 for the own row.</summary>
     [Theory]
     [InlineData(0, 2, "promoteCoLeader promoteLeader kickMember")]
