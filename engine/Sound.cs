@@ -14,6 +14,8 @@ public sealed unsafe class Sound
         internal SDL_AudioStream* stream;
         internal Sound? sound;
         internal bool loops;
+        /// <summary>Music that was stopped dies away instead of breaking off.</summary>
+        internal bool fades;
     }
 
     static readonly List<Voice> voices = [];
@@ -45,7 +47,9 @@ public sealed unsafe class Sound
     {
         upcoming.RemoveAll(next => next.sound == this);
         foreach (var voice in voices)
-            if (voice.sound == this)
+            if (voice.sound == this && voice.loops)
+                (voice.sound, voice.loops, voice.fades) = (null, false, true);
+            else if (voice.sound == this)
                 silence(voice);
     }
 
@@ -73,8 +77,18 @@ public sealed unsafe class Sound
                 next.sound.start(next.volume, true);
             }
         foreach (var voice in voices)
-            if (voice.loops && voice.sound is { } sound && SDL_GetAudioStreamQueued(voice.stream) < sound.bytesPerSecond)
+            if (voice.fades)
+                fade(voice);
+            else if (voice.loops && voice.sound is { } sound && SDL_GetAudioStreamQueued(voice.stream) < sound.bytesPerSecond)
                 sound.feed(voice);
+    }
+
+    static void fade(Voice voice)
+    {
+        float gain = SDL_GetAudioStreamGain(voice.stream) * 0.8f;
+        SDL_SetAudioStreamGain(voice.stream, gain);
+        if (gain < 0.01f)
+            silence(voice);
     }
 
     /// <summary>Opening the device takes a moment: the first sound does it, or whoever has time before.</summary>
@@ -168,6 +182,6 @@ public sealed unsafe class Sound
     static void silence(Voice voice)
     {
         SDL_ClearAudioStream(voice.stream);
-        (voice.sound, voice.loops) = (null, false);
+        (voice.sound, voice.loops, voice.fades) = (null, false, false);
     }
 }

@@ -145,7 +145,6 @@ public partial class GameCanvas : IActionListener
     static void forgetGame()
     {
         GameEvents.heroLeft.tell();
-        SoundAndOptions.gI().stopAll();
         LoginScreen.isWaiting = Char.awaitingMap = isScreenFrozen = false;
         Controller.resourceUpdateActive = Controller.holdMessages = false;
 

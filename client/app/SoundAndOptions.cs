@@ -27,15 +27,22 @@ public partial class SoundAndOptions
     public void loadSounds() =>
         SoundManager.init([musicTravel, musicField, musicStart], [.. Enumerable.Range(0, soundChargeStrings + 1)]);
 
-    public void stopAll() => SoundManager.stopAll();
     public void muteAndStopAll() => SoundManager.stopAll();
     public bool isMusicPlaying() => SoundManager.isMusicPlaying();
 
     /// <summary>Ships may always be heard.</summary>
     public bool isSoundLocked() => false;
 
-    // moments that have no sound: a step of the canvas, a ship that lands or lifts off, a charge
-    public void update() { }
+    /// <summary>Music plays on through doors, from one start screen to the next, and under what covers the game.</summary>
+    public void update()
+    {
+        if (GameCanvas.currentScreen is GameScreen)
+            playGameMusic();
+        else if (GameCanvas.currentScreen is ServerListScreen or ServerPickScreen or LoginScreen or CreateCharacterScreen)
+            SoundManager.playMusic(musicStart, 0.3f, false);
+    }
+
+    // moments that have no sound: a ship that lands or lifts off, a charge
     public void shipArrivedHook() { }
     public void shipLeftHook() { }
     public void playSkillSoundD() { }

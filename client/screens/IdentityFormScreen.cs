@@ -68,7 +68,6 @@ public sealed class IdentityFormScreen : FormScreen
     public void show()
     {
         GameUtil.log("Res switch");
-        SoundAndOptions.gI().stopAll();
         switchToMe();
         focusIndex = -1;
         fullName.setFocusNoKeyboard(false);

@@ -63,7 +63,6 @@ public partial class LoginScreen : FormScreen
 
     public override void switchToMe()
     {
-        SoundAndOptions.gI().stopAll();
         showScenery();
         GameCanvas.loadBG(Main.bgId);
         retrySeconds = 0;

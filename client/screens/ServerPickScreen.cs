@@ -12,7 +12,6 @@ public class ServerPickScreen : Screen, IActionListener
 
     public override void switchToMe()
     {
-        SoundAndOptions.gI().stopAll();
         LoginScreen.showScenery();
         GameCanvas.loadBG(Main.bgId);
         base.switchToMe();

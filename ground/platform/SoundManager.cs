@@ -12,8 +12,8 @@ public static class SoundManager
     /// <summary>Music first, then effects; a missing file is silent.</summary>
     static Sound[]? clips;
     static readonly HandOff requests = new();
-    /// <summary>The track that loops.</summary>
-    static Sound? music;
+    /// <summary>The track that loops, also where nothing can be heard.</summary>
+    public static int? musicTrack { get; private set; }
 
     public static int musicCount;
     public static bool isOn;
@@ -44,7 +44,7 @@ public static class SoundManager
             ask("START AUDIO", "STARTING", () => clip(clipIndex)?.play(volume));
     }
 
-    /// <summary>Loops a track that isn't the first unless one runs already; the first is heard once.</summary>
+    /// <summary>Loops a track in place of the one before; the same one runs on. The first track is heard once, over the other.</summary>
     public static void playMusic(int trackIndex, float volume, bool flag)
     {
         volume = volume - 0.3f > 0 ? volume - 0.3f : 0.01f;
@@ -54,10 +54,12 @@ public static class SoundManager
         {
             playClip(trackIndex, volume + 0.2f);
         }
-        else if (!isMusicPlaying() && clip(trackIndex) is { } track)
+        else if (trackIndex != musicTrack)
         {
-            music = track;
-            track.loop(volume);
+            if (musicTrack is { } before)
+                stop(before);
+            musicTrack = trackIndex;
+            clip(trackIndex)?.loop(volume);
         }
     }
 
@@ -65,19 +67,25 @@ public static class SoundManager
     public static void stop(int clipIndex)
     {
         if (HandOff.isMainThread())
-            clip(clipIndex)?.stop();
+            stopClip(clipIndex);
         else
-            ask("STOP AUDIO", "STOPPING", () => clip(clipIndex)?.stop());
+            ask("STOP AUDIO", "STOPPING", () => stopClip(clipIndex));
+    }
+
+    static void stopClip(int index)
+    {
+        clip(index)?.stop();
+        if (index == musicTrack)
+            musicTrack = null;
     }
 
     public static void stopAll()
     {
         for (int i = 0; i < clips?.Length; i++)
             stop(i);
-        music = null;
     }
 
-    public static bool isMusicPlaying() => music is { isPlaying: true };
+    public static bool isMusicPlaying() => musicTrack is { } track && clip(track) is { isPlaying: true };
 
     /// <summary>Does what other threads asked for; called on every step.</summary>
     public static void serveRequests() => requests.serve();

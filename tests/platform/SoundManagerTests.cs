@@ -16,14 +16,39 @@ public class SoundManagerTests(ClientHost host)
             GameCanvas.isPlaySound = true;
             SoundAndOptions.gI().playGameMusic();
             Assert.True(SoundManager.isMusicPlaying());
-            SoundManager.playMusic(SoundAndOptions.musicStart, 0.8f, false);
-            SoundManager.stop(SoundAndOptions.musicStart);
-            Assert.True(SoundManager.isMusicPlaying());
-
             GameCanvas.isPlaySound = false;
             SoundManager.stopAll();
             Assert.False(SoundManager.isMusicPlaying());
         });
+    }
+
+    [Fact]
+    public void musicGivesWayOnlyWhereAnotherBegins()
+    {
+        host.start();
+        host.run(() =>
+        {
+            GameCanvas.currentScreen = GameCanvas.serverListScreen;
+            Assert.Equal(SoundAndOptions.musicStart, heard());
+            GameCanvas.serverPickScreen.switchToMe();
+            Assert.Equal(SoundAndOptions.musicStart, heard());
+            GameCanvas.currentScreen = GameScreen.getInstance();
+            Assert.Equal(SoundAndOptions.musicField, heard());
+            RadarScreen.gI().switchToMe();
+            Assert.Equal(SoundAndOptions.musicField, heard());
+
+            GameCanvas.currentScreen = GameScreen.getInstance();
+            SoundAndOptions.gI().toggleSound();
+            Assert.Null(heard());
+            SoundAndOptions.gI().toggleSound();
+            Assert.Equal(SoundAndOptions.musicField, heard());
+        });
+
+        static int? heard()
+        {
+            SoundAndOptions.gI().update();
+            return SoundManager.musicTrack;
+        }
     }
 
     [Fact]

@@ -13,8 +13,6 @@ public sealed partial class GameScreen
     {
         tickerTexts.removeAllElements();
         tickerStarted = tickerDim = false;
-        if (BackgroundEffect.hasRain())
-            SoundAndOptions.gI().playGameMusic();
         LoginScreen.isWaiting = false;
         Char.awaitingMap = false;
         if (!hudHidden)

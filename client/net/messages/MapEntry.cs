@@ -11,7 +11,6 @@ static class MapEntry
     public static void enter(int arrivalType)
     {
         Char me = Char.myCharacter();
-        SoundAndOptions.gI().stopAll();
         if (!GameScreen.dataLoaded && !CreateCharacterScreen.requested)
             GameScreen.reloadPartsAndIcons();
 

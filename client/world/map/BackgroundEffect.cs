@@ -34,9 +34,6 @@ public class BackgroundEffect
     /// <summary>The next water that is painted gets its glints anew.</summary>
     public static void resetWaterLine() => TileMap.waterSurfaceY = 0;
 
-    /// <summary>Rain is only heard.</summary>
-    public static bool hasRain() => has(0) || has(12);
-
     public static bool has(int type)
     {
         for (int i = 0; i < effects.size(); i++)
