@@ -43,13 +43,23 @@ public static class ModHud
         if (isLow)
         {
             // lower down stand the players' names
-            if (y <= NoticeTop + 2 && ModHub.bossNotices.size() is > 0 and var count)
+            if (y <= NoticeTop + 2 && isFree(y) && ModHub.bossNotices.size() is > 0 and var count)
                 ModHub.bossNotices.elementAt(GameCanvas.gameTick / TicksPerNotice % count)?.paint(g, freeRight(y), y, TextFont.alignRight);
             return;
         }
-        int room = (PlayerListOverlay.top - y) / 10;
+        int end = PlayerListOverlay.top - 10, room = 0;
+        for (int line = y; line <= end; line += 10)
+            if (isFree(line))
+                room++;
         for (int i = Math.Max(0, ModHub.bossNotices.size() - room); i < ModHub.bossNotices.size(); i++, y += 10)
+        {
+            while (!isFree(y))
+                y += 10;
             ModHub.bossNotices.elementAt(i)?.paint(g, freeRight(y), y, TextFont.alignRight);
+        }
+
+        // a notice is about so long
+        static bool isFree(int y) => !BubbleRoom.isTaken(freeRight(y) - 150, y, 150, 10);
     }
 
     /// <summary>Where a line at that height must end: at the edge, or at the button that stands there.</summary>
@@ -94,9 +104,11 @@ public static class ModHud
 
         if (LoginScreen.logoImage is not { } logo || GameScreen.isAgeNoticeShown)
             return;
-        int half = logo.getWidth() / 2, height = logo.getHeight();
-        if (GameCanvas.halfWidth - half >= topLeft && GameCanvas.halfWidth + half <= topRight - textWidth
-            && !BubbleRoom.isTaken(GameCanvas.halfWidth - half, 25 - height / 2, 2 * half, height))
+        int width = logo.getWidth(), height = logo.getHeight();
+        var place = new Box(GameCanvas.halfWidth - width / 2, 25 - height / 2, width, height);
+        var hero = new Box(me.cx - 12 - GameScreen.camX, me.cy - me.nameTop() - GameScreen.camY, 24, me.nameTop());
+        if (place.left >= topLeft && place.left + width <= topRight - textWidth && !place.meets(hero)
+            && !BubbleRoom.isTaken(place.left, place.top, width, height))
             g.drawImage(logo, GameCanvas.halfWidth, 25, AnchorConst.VCENTER_HCENTER);
     }
 

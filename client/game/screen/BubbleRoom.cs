@@ -1,14 +1,8 @@
 namespace Quorvane.Game;
 
-/// <summary>Where speech bubbles stand in this frame: a later one rises above those it would cover.</summary>
+/// <summary>Where speech bubbles and signs stand in this frame, on the screen: a later bubble rises above those it would cover.</summary>
 static class BubbleRoom
 {
-    readonly record struct Box(int left, int top, int width, int height)
-    {
-        public bool meets(in Box other) =>
-            left < other.left + other.width && other.left < left + width && top < other.top + other.height && other.top < top + height;
-    }
-
     static readonly List<Box> boxes = [];
 
     public static void startFrame() => boxes.Clear();
@@ -37,6 +31,10 @@ static class BubbleRoom
                 return true;
         return false;
     }
+
+    /// <summary>The same places on the map.</summary>
+    public static IEnumerable<Box> onMap() =>
+        boxes.Select(static box => box with { left = box.left + GameScreen.camX, top = box.top + GameScreen.camY });
 
     public static void reset() => boxes.Clear();
 }

@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 /// <summary>Ticker, flying texts, small sprites, the rolling number and the eased list.</summary>
 public sealed partial class GameScreen
 {
-    const int FlyHoldFrames = 25;
+    const int FlyHoldFrames = 25, FlySpeed = 5;
     const int RollStopping = 15, RollStopped = -1;
     const int RollTimeoutSeconds = 20, RollShownFrames = 100;
 
@@ -95,12 +95,20 @@ public sealed partial class GameScreen
                     offset += 10;
         flyText[slot] = text;
         flyX[slot] = x;
-        flyY[slot] = dirHint < 0 ? WorldWriting.above(text, x, y) : y;
+        flyY[slot] = dirHint < 0 ? WorldWriting.above(text, x, y, offset + FlySpeed) : y;
         flyVx[slot] = dx;
-        flyVy[slot] = dirHint < 0 ? -5 : 5;
+        flyVy[slot] = dirHint < 0 ? -FlySpeed : FlySpeed;
         flyLimit[slot] = offset;
         flyDist[slot] = flyHold[slot] = 0;
         flyColor[slot] = fontId;
+    }
+
+    /// <summary>Where the rising texts come to rest.</summary>
+    internal static IEnumerable<Box> restingTexts()
+    {
+        for (int i = 0; i < flyDist.Length; i++)
+            if (flyDist[i] != -1 && flyVy[i] < 0 && flyText[i] is { } text)
+                yield return WorldWriting.placeOf(text, flyX[i], flyY[i] - (flyLimit[i] + FlySpeed - flyDist[i]));
     }
 
     static void updateFlyTexts()

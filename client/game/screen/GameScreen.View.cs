@@ -4,7 +4,7 @@ namespace Quorvane.Game;
 public sealed partial class GameScreen
 {
     /// <summary>The outermost map column is never shown: no tile of its own is drawn there.</summary>
-    const int CamMinX = 24;
+    internal const int CamMinX = 24;
 
     public static int screenW, screenH, halfScreenW, halfScreenH;
     public static int thirdScreenW, threeQuarterScreenW, sixthScreenW;

@@ -5,8 +5,8 @@ public class PopupPainter
 {
     const int Tile = 10;
     const int LineHeight = 12;
-    /// <summary>At the map's edges the game screen's buttons lie before the map.</summary>
-    const int EdgeRoom = 44;
+    /// <summary>The view ends before the map does, and the game screen's buttons lie before the map there.</summary>
+    const int EdgeRoom = GameScreen.CamMinX + 44;
     /// <summary>Of the info panel in the upper left corner; on a low window labels would lie behind it.</summary>
     const int PanelWidth = 156, PanelHeight = 40;
     /// <summary>Updates from the tap to the command, in which the label is highlighted.</summary>

@@ -1,20 +1,16 @@
 namespace Quorvane.Game;
 
 /// <summary>
-/// Names and numbers over the world. What stands still keeps its place; a name that would lie on another one stands higher,
-/// and so does a number that would begin on a name.
+/// Names and numbers over the world, in map pixels. What stands still keeps its place; a name that would lie on another one
+/// stands higher, and so does a number that would begin or stay on anything that is to be read.
 /// </summary>
 public static class WorldWriting
 {
     const int LineHeight = 11, MostLifts = 4;
 
-    readonly record struct Place(int left, int top, int width)
-    {
-        public bool meets(in Place other) => left < other.left + other.width && other.left < left + width && Math.Abs(top - other.top) < LineHeight;
-    }
-
     // those who stay are painted last: who walks gives way to their places in the frame before
-    static readonly List<Place> fixedNames = [], movingNames = [], settledNames = [];
+    static readonly List<Box> fixedNames = [], movingNames = [], settledNames = [];
+    static readonly List<Box> others = [];
 
     /// <summary>The name of somebody who stays where they are.</summary>
     public static void paintFixedName(DrawContext g, TextFont font, string name, int x, int y) => paint(g, font, name, x, y, fixedNames);
@@ -22,10 +18,10 @@ public static class WorldWriting
     /// <summary>The name of somebody who walks: it gives way to the others. Gives how much higher it stands for that.</summary>
     public static int paintName(DrawContext g, TextFont font, string name, int x, int y) => paint(g, font, name, x, y, movingNames);
 
-    static int paint(DrawContext g, TextFont font, string name, int x, int y, List<Place> own)
+    static int paint(DrawContext g, TextFont font, string name, int x, int y, List<Box> own)
     {
         int width = font.getWidth(name);
-        var place = new Place(x - width / 2, y, width);
+        var place = new Box(x - width / 2, y, width, LineHeight);
         for (int i = 0; i < MostLifts && isTaken(place, own); i++)
             place = place with { top = place.top - LineHeight };
         own.Add(place);
@@ -33,11 +29,11 @@ public static class WorldWriting
         return y - place.top;
     }
 
-    static bool isTaken(in Place place, List<Place> own) => meets(place, own) || own == movingNames && meets(place, settledNames);
+    static bool isTaken(in Box place, List<Box> own) => meets(place, own) || own == movingNames && meets(place, settledNames);
 
-    static bool meets(in Place place, List<Place> others)
+    static bool meets(in Box place, List<Box> names)
     {
-        foreach (var other in others)
+        foreach (var other in names)
             if (place.meets(other))
                 return true;
         return false;
@@ -50,16 +46,37 @@ public static class WorldWriting
         settledNames.AddRange(fixedNames);
         fixedNames.Clear();
         movingNames.Clear();
+        others.Clear();
     }
 
-    /// <summary>Where a number above the point begins, so that it rises from above the names there.</summary>
-    public static int above(string text, int x, int y)
+    /// <summary>Something else that numbers keep away from: a bar, or a name that stands beside one.</summary>
+    public static void take(int left, int top, int width, int height) => others.Add(new Box(left, top, width, height));
+
+    /// <summary>
+    /// Where a number begins that rises so far from the point. Neither there nor where it stays does it lie on names, bars, signs,
+    /// words or other numbers; below the view's upper edge it can always be read.
+    /// </summary>
+    public static int above(string text, int x, int y, int rise)
+    {
+        Box[] taken = [.. fixedNames, .. movingNames, .. others, .. BubbleRoom.onMap(), .. GameScreen.restingTexts()];
+        var start = placeOf(text, x, y);
+        for (int i = 0; i < taken.Length; i++)
+        {
+            var end = start with { top = start.top - rise };
+            int top = taken[i].meets(end) ? taken[i].top - LineHeight + rise : taken[i].meets(start) ? taken[i].top - LineHeight : start.top;
+            if (top == start.top)
+                continue;
+            start = start with { top = top };
+            i = -1; // what was free below may be taken here
+        }
+        return y < GameScreen.camY ? start.top : Math.Max(start.top, GameScreen.camY + rise);
+    }
+
+    /// <summary>Of a number that is centred on x.</summary>
+    internal static Box placeOf(string text, int x, int y)
     {
         int width = TextFont.outlineRed.getWidth(text);
-        var place = new Place(x - width / 2, y, width);
-        for (int i = 0; i < MostLifts && (meets(place, movingNames) || meets(place, settledNames) || meets(place, fixedNames)); i++)
-            place = place with { top = place.top - LineHeight };
-        return place.top;
+        return new Box(x - width / 2, y, width, LineHeight);
     }
 
     public static void reset()
@@ -67,5 +84,6 @@ public static class WorldWriting
         fixedNames.Clear();
         movingNames.Clear();
         settledNames.Clear();
+        others.Clear();
     }
 }

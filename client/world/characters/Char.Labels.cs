@@ -22,7 +22,10 @@ public partial class Char
         bool sameClan = me.clan != null && clanId == me.clan.id;
         bool focused = me.charFocus == this;
         if (focused)
+        {
             paintHpBar(g, cx, cy - headTop() - 7);
+            WorldWriting.take(cx - hpBarWidth / 2, cy - headTop() - 8, hpBarWidth, 5);
+        }
         int above = nameTop();
 
         if (!sameClan)
@@ -40,6 +43,7 @@ public partial class Char
         else if (charFocus == null)
         {
             nameFont(true).drawOverWorld(g, name, cx - 10, cy - above + 3, TextFont.alignLeft);
+            WorldWriting.take(cx - 20, cy - above + 3, 10 + nameFont(true).getWidth(name), 11);
             paintHpBar(g, cx - 16, cy - above + 10);
             drawNameIcon(g, nameFont(true), cy - above + 2);
         }

@@ -33,6 +33,7 @@ public partial class Monster
         int left = x - (width >> 1), top = y - h - 5;
         int filled = width * hpPercent / 100;
 
+        WorldWriting.take(left, top, width, height);
         g.drawImage(GameScreen.hpFrameImage, left, top, AnchorConst.TOP_LEFT);
         // inside the frame's border
         g.setColor(0xFFFFFF);

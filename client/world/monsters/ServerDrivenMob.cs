@@ -228,6 +228,7 @@ public abstract class ServerDrivenMob : Monster
         int width = DrawContext.getImageWidth(hpBarImage), height = DrawContext.getImageHeight(hpBarImage);
         int filled = 2 * width * Math.Clamp(hpPercent, 0, 100) / 100;
         int top = y - h - 5;
+        WorldWriting.take(x - width, top, 2 * width, height);
         g.drawImage(GameScreen.hpFrameImage, x - width, top, AnchorConst.TOP_LEFT);
         g.drawImage(GameScreen.hpFrameImage, x, top, AnchorConst.TOP_LEFT);
         g.drawRegion(hpBarImage, 0, 0, Math.Min(filled, width), height, DrawContext.TRANS_NONE, x - width, top, AnchorConst.TOP_LEFT);
