@@ -117,12 +117,12 @@ static class Characters
     /// <summary>The head alone, larger, standing on the picture's lower edge; long hair ends there.</summary>
     static void portrait(Canvas g, Head head)
     {
-        const float chin = 20.6f, room = 46;
+        const float room = 46;
         var drawing = Heads.draw(head, 0, withPack: false);
-        void draw(Canvas g) => g.clip(-Reach, -Reach, Reach * 2, Reach + chin, () => g.draw(drawing));
+        void draw(Canvas g) => g.clip(-Reach, -Reach, Reach * 2, Reach + head.lowerEdge, () => g.draw(drawing));
         var seen = Cutout.of(Reach, draw);
         float scale = Math.Min(1.7f, room / Math.Max(seen.width, seen.height));
         drawing.ink = 1 / scale;
-        g.at(24 - (seen.x + seen.width / 2f) * scale, 48 - chin * scale, () => draw(g), scale, scale);
+        g.at(24 - (seen.x + seen.width / 2f) * scale, 48 - head.lowerEdge * scale, () => draw(g), scale, scale);
     }
 }

@@ -13,6 +13,8 @@ sealed record Head(Ramp skin, Ramp hair, Ramp accent, Hair back, Hair front)
     public uint stripes, freckles;
     /// <summary>On the back of the figure: it hangs behind the head, and portraits leave it out.</summary>
     public Hair? pack;
+    /// <summary>Where a portrait ends: at the chin, or below a beard.</summary>
+    public float lowerEdge = 20.6f;
     /// <summary>One of <see cref="Hats"/>; -1 for none.</summary>
     public int hat = -1;
 }

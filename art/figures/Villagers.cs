@@ -8,11 +8,11 @@ static class Villagers
     /// <summary>Part ids of head, body and legs, in this order.</summary>
     public static readonly (int head, Head look, Suit suit)[] all =
     [
-        (77, new(SkinA, 0xF4EEE4, 0xE3B860, plainBack, elderFront), new(Cut.Robe, SkinA, 0x5F8F6A, Cream, 0x8A4A3A, 0x8A5A48, 0x8A5A48, 0x6B4038)),
+        (77, new(SkinA, 0xF4EEE4, 0xE3B860, plainBack, elderFront) { lowerEdge = 28.6f }, new(Cut.Robe, SkinA, 0x5F8F6A, Cream, 0x8A4A3A, 0x8A5A48, 0x8A5A48, 0x6B4038)),
         (80, new(SkinA, 0x5E3642, Plum, plainBack, traderFront) { pack = basket }, new(Cut.Robe, SkinA, 0xC9743F, 0xFFE7B0, Plum, 0x6B5560, 0x6B5560, 0x5A3440)),
         (83, new(SkinA, 0x7A4038, Teal, guideBack, guideFront) { pack = banner }, new(Cut.Wrap, SkinA, Teal, Paper, Saffron, 0xF0E3C0, Vermilion, 0x96563C)),
         (86, new(SkinA, 0xD9D2DA, Saffron, bunBack, keeperFront) { pack = chests }, new(Cut.Robe, SkinA, Indigo, Paper, Saffron, 0x6B5560, 0x6B5560, 0x5A3440)),
-        (89, new(SkinA, 0x4A3440, Vermilion, smithBack, smithFront) { pack = hammer }, new(Cut.Fleece, SkinA, 0x6E4A3C, 0xC99A6A, Ink, 0x56506E, 0x8A5A48, 0x3A2A38)),
+        (89, new(SkinA, 0x4A3440, Vermilion, smithBack, smithFront) { pack = hammer, lowerEdge = 26.6f }, new(Cut.Fleece, SkinA, 0x6E4A3C, 0xC99A6A, Ink, 0x56506E, 0x8A5A48, 0x3A2A38)),
         (92, new(SkinA, 0x3E3A50, Moss, plainBack, peddlerFront) { pack = yoke }, new(Cut.Wrap, SkinA, Moss, Paper, Vermilion, 0xEBD9B4, 0xB07A56, 0x96563C)),
         (95, new(SkinB, 0xF08AA6, Sun, wheelBack, wheelFront) { pack = wheel, eyes = 0x3A2350, freckles = 0x4E9C7C }, new(Cut.Leafy, SkinB, Plum, Sun, Vermilion, Indigo, Sun, 0x3A2350)),
     ];

@@ -55,11 +55,8 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
     public static SpeechPopup show(string text, int lifeTicks, Npc? speaker)
     {
         inputDelay = 10;
-        var popup = new SpeechPopup { speaker = speaker, lifeTicks = lifeTicks };
-        popup.wrap(text, widthFor(text, besideMenu: true));
-        // it stands above the menu, and may be as wide as it needs
-        if (popup.lines.Length > mostLines)
-            popup.wrap(text, widthFor(text, besideMenu: false));
+        var (lines, width) = wrapped(text);
+        var popup = new SpeechPopup { speaker = speaker, lifeTicks = lifeTicks, lines = lines, width = width };
         popup.height = Math.Min(LineHeight * popup.lines.Length + 25, mostHeight);
         Char.currentSpeech = popup;
         mainEffects.addElement(popup);
@@ -69,12 +66,19 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         return popup;
     }
 
+    static (string[] lines, int width) wrapped(string text)
+    {
+        var beside = wrapped(text, widthFor(text, besideMenu: true));
+        // it stands above the menu, and may be as wide as it needs
+        return beside.lines.Length > mostLines ? wrapped(text, widthFor(text, besideMenu: false)) : beside;
+    }
+
     /// <summary>The box is as wide as its lines need, but for the portrait and the button.</summary>
-    void wrap(string text, int mostWidth)
+    static (string[] lines, int width) wrapped(string text, int mostWidth)
     {
         const int Narrowest = 170, Margins = 24;
-        lines = TextFont.regularRed.splitEvenly(text, mostWidth - 10);
-        width = Math.Min(mostWidth, Math.Max(Narrowest, lines.Select(TextFont.regularRed.getWidth).DefaultIfEmpty().Max() + Margins));
+        string[] lines = TextFont.regularRed.splitEvenly(text, mostWidth - 10);
+        return (lines, Math.Min(mostWidth, Math.Max(Narrowest, lines.Select(TextFont.regularRed.getWidth).DefaultIfEmpty().Max() + Margins)));
     }
 
     static int mostHeight => GameCanvas.screenHeight - 80;
@@ -105,11 +109,19 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
     public static void showPages(string text, int lifeTicks, Npc? speaker)
     {
         string[] pages = [.. text.Split('\n').SelectMany(partsOf)];
-        current = show(pages[0], lifeTicks, speaker);
-        current.pages = pages;
+        current = showPage(pages, 0, lifeTicks, speaker);
         current.centreCommand = new CommandButton(pages.Length == 1 ? TextTable.close : TextTable.continueCmd, current, ActionNextPage, null,
             GameCanvas.screenWidth / 2 - 35, GameCanvas.screenHeight - 35);
         SoundAndOptions.gI().playPopup();
+    }
+
+    /// <summary>All pages are as wide as the widest, so that the speaker's portrait stays where it is.</summary>
+    static SpeechPopup showPage(string[] pages, int index, int lifeTicks, Npc? speaker)
+    {
+        var page = show(pages[index], lifeTicks, speaker);
+        (page.pages, page.pageIndex) = (pages, index);
+        page.width = pages.Max(static text => wrapped(text).width);
+        return page;
     }
 
     /// <summary>In a low window a long page becomes several.</summary>
@@ -253,9 +265,7 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         int next = page.pageIndex + 1;
         if (next < page.pages!.Length)
         {
-            current = show(page.pages[next], page.lifeTicks, page.speaker);
-            current.pageIndex = next;
-            current.pages = page.pages;
+            current = showPage(page.pages, next, page.lifeTicks, page.speaker);
             current.centreCommand = page.centreCommand;
             return;
         }
