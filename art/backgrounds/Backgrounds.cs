@@ -58,6 +58,7 @@ public static class Backgrounds
                     o.world.picture($"download/b{d.id}{i}-{variant}", Strip.PictureWidth, height, g => paint(new Strip(g, mood, height)), mood.sky[d.clearBand]);
             }
         drawLake(o.res);
+        o.res.picture("bg/low", Strip.PictureWidth, 70, g => terraces(new Strip(g, Plain, 70)), Plain.mist);
         Suns.draw(o.res);
     }
 

@@ -48,6 +48,9 @@ public sealed record Mood(uint[] sky, (uint far, uint near, uint edge) rock, uin
     public static readonly Mood Underwater = new([0x63BFD2, 0x52B0C9, 0x43A1BF, 0x3893B3, 0x2F85A6], (0x4C9FBA, 0x3A8BAA, 0x86CBD8), 0x3F93B2,
         (0x3A8BAA, 0x86CBD8), (0x2F7896, 0x6DBBC8), (0x26637F, 0x1E536D, 0x58AEBD), (0x8FDCEB, 0x63BFD2), 0xF08FAE);
 
+    /// <summary>Low graphics: hills between the two colours with which the client fills the view above and below them.</summary>
+    public static readonly Mood Plain = HillCountry with { mist = 0x235653, hill = (0x3B7A68, 0x5FA383), field = (0x4D9677, 0x7DBF97), accent = 0xB0705A };
+
     /// <summary>The same place seen through mist: what stands near looks farther away.</summary>
     public Mood hazy(float part) => this with
     {

@@ -119,7 +119,7 @@ public partial class GameCanvas
         isBgLoaded = false;
         if (lowGraphic)
         {
-            lowBgImage = loadImageWithFallback("/bg/b63.png");
+            lowBgImage = loadImageWithFallback("/bg/low.png");
             return;
         }
         loadLayers(id, variant);

@@ -123,8 +123,10 @@ public partial class GameCanvas
 
     static void paintLowGraphics(DrawContext g)
     {
-        int y = (cameraY >> 3) + screenHeight / 2 - 50;
         fillCanvas(g, 0x235653);
+        if (isUnderground)
+            return;
+        int y = (cameraY >> 3) + screenHeight / 2 - 50;
         if (lowBgImage != null)
             paintRow(g, lowBgImage, GameScreen.camX >> 2, y);
         g.setColor(0x4D9677);

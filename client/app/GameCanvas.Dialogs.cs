@@ -3,7 +3,7 @@ namespace Quorvane.App;
 // Messages and questions, and what their commands do.
 public partial class GameCanvas
 {
-    public const int CloseAction = 8882, QuitAction = 8885;
+    public const int CloseAction = 8882, QuitAction = 8885, ChangeGraphicsAction = 888102;
     /// <summary>Commands of the questions and menus that the server opens.</summary>
     public const int YesAction = 888397, NoAction = 888396, SendTextAction = 88818, RenameAction = 88829, ChooseEntryAction = 88819,
         ChooseOnlyOptionAction = 88817, ChooseNpcOptionAction = 88822, OpenNpcOptionsAction = 88820, UseBeanTreeAction = 888392;
@@ -26,6 +26,7 @@ public partial class GameCanvas
         [8881] = openLink,
         [8884] = _ => { endDlg(); getLoginScreen().switchToMe(); },
         [QuitAction] = _ => GameMidlet.quitApp(),
+        [ChangeGraphicsAction] = _ => { RecordStore.saveInt("lowGraphic", lowGraphic ? 0 : 1); GameMidlet.quitApp(); },
         [RecordsNotKeptAction] = _ => { isRefusalTold = true; endDlg(); },
         [9000] = _ => onResourcesReady(),
         [9999] = _ => { endDlg(); connect(); RequestSender.gI().sendClientInfo(); getLoginScreen().doLogin(); },

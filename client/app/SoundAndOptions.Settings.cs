@@ -14,11 +14,13 @@ public partial class SoundAndOptions
         GameCanvas.startOKDlg(GameCanvas.isPlaySound ? TextTable.soundTurnedOn : TextTable.soundTurnedOff);
     }
 
-    /// <summary>Holds from the next start on.</summary>
-    public void toggleLowGraphics()
+    public void toggleLowGraphics() => askForGraphics(low: !GameCanvas.lowGraphic);
+
+    /// <summary>Other pictures come only with the next start.</summary>
+    public static void askForGraphics(bool low)
     {
-        RecordStore.saveInt("lowGraphic", GameCanvas.lowGraphic ? 0 : 1);
-        GameCanvas.startCommandDlg(TextTable.restartToUpdate, GameCanvas.QuitAction, null);
+        if (low != GameCanvas.lowGraphic)
+            GameCanvas.startYesNoDlg(TextTable.exitToRedraw, GameCanvas.ChangeGraphicsAction, null, GameCanvas.CloseAction, null);
     }
 
     public void toggleAnalog()

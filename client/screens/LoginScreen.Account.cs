@@ -223,8 +223,8 @@ public partial class LoginScreen
             case Hotline: openPage(Settings.supportPage); break;
             case OpenWebsite: openPage(Settings.homePage); break;
             case OpenAddress: openPage(parameter as string); GameCanvas.endDlg(); break;
-            case HighGraphics: saveLowGraphic(0); break;
-            case LowGraphics: saveLowGraphic(1); break;
+            case HighGraphics: SoundAndOptions.askForGraphics(low: false); break;
+            case LowGraphics: SoundAndOptions.askForGraphics(low: true); break;
         }
     }
 
@@ -249,12 +249,5 @@ public partial class LoginScreen
         {
             ErrorLog.once("open a web page", e);
         }
-    }
-
-    /// <summary>The pictures change with the next start.</summary>
-    public static void saveLowGraphic(int value)
-    {
-        RecordStore.saveInt("lowGraphic", value);
-        GameCanvas.startCommandDlg(TextTable.restartToUpdate, GameCanvas.QuitAction, null);
     }
 }

@@ -357,8 +357,8 @@ public partial class ServerListScreen : Screen, IActionListener
             case ReplaceGuest: playAsNewGuest(); break;
             case ChangeAccount: GameCanvas.getLoginScreen().switchToMe(); break;
             case Graphics: askGraphics(); break;
-            case LowGraphics: LoginScreen.saveLowGraphic(1); break;
-            case HighGraphics: LoginScreen.saveLowGraphic(0); break;
+            case LowGraphics: SoundAndOptions.askForGraphics(low: true); break;
+            case HighGraphics: SoundAndOptions.askForGraphics(low: false); break;
             case Hotline when !downloading || resourcesReady: GameMidlet.platformRequest(Settings.homePage); break;
             case AskDeleteData: askDeleteData(); break;
             case DeleteData: deleteData(); break;

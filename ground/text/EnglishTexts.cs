@@ -269,6 +269,7 @@ public abstract class EnglishTexts : TextTable
         bigScreen = "Big screen";
         smallScreen = "Small screen";
         exitToResize = "The screen size changes after a restart. Exit the game now?";
+        exitToRedraw = "The graphics change after a restart. Exit the game now?";
 
         specialAura = "Special aura";
         specialAura2 = "Special aura";

@@ -272,6 +272,7 @@ public abstract class IndonesianTexts : TextTable
         bigScreen = "Layar besar";
         smallScreen = "Layar kecil";
         exitToResize = "Ukuran layar berubah setelah game dimulai ulang. Keluar sekarang?";
+        exitToRedraw = "Grafik berubah setelah game dimulai ulang. Keluar sekarang?";
 
         specialAura = "Aura khusus";
         specialAura2 = "Aura khusus";

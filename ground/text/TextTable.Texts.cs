@@ -216,6 +216,7 @@ public abstract partial class TextTable
     public static string bigScreen = "";
     public static string smallScreen = "";
     public static string exitToResize = "";
+    public static string exitToRedraw = "";
     public static string specialAura = "";
     public static string specialAura2 = "";
     public static string powerAura = "";

@@ -269,6 +269,7 @@ public abstract class VietnameseTexts : TextTable
         bigScreen = "Màn hình lớn";
         smallScreen = "Màn hình nhỏ";
         exitToResize = "Bạn cần thoát trò chơi để đổi kích thước màn hình. Thoát ngay bây giờ?";
+        exitToRedraw = "Bạn cần thoát trò chơi để đổi cấu hình. Thoát ngay bây giờ?";
 
         specialAura = "Hào quang đặc biệt";
         specialAura2 = "Hào quang đặc biệt";

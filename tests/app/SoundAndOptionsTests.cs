@@ -29,8 +29,19 @@ public class SoundAndOptionsTests(ClientHost host)
         options.toggleServerChat();
         // the record says that notices are hidden
         Assert.Equal((!notices, notices ? 1 : 0), (GameScreen.showServerChat, RecordStore.loadInt("serverchat")));
-        options.toggleLowGraphics();
-        Assert.Equal((false, 1), (GameCanvas.lowGraphic, RecordStore.loadInt("lowGraphic")));
+    });
+
+    [Fact]
+    public void lowGraphicsAreStoredOnlyForWhoeverAgreesToLeave() => host.run(() =>
+    {
+        host.start();
+        SoundAndOptions.gI().toggleLowGraphics();
+        GameCanvas.msgDlg.right!.performAction();
+        Assert.Equal((-1, false), (RecordStore.loadInt("lowGraphic"), Main.quitRequested));
+        SoundAndOptions.gI().toggleLowGraphics();
+        GameCanvas.msgDlg.left!.performAction();
+        Assert.Equal((1, true), (RecordStore.loadInt("lowGraphic"), Main.quitRequested));
+        Main.quitRequested = false;
     });
 
     [Fact]
