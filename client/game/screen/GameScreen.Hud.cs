@@ -93,7 +93,7 @@ public sealed partial class GameScreen
     {
         long left = lastBeanTime + BeanPauseMs - SystemUtil.currentTimeMillis();
         if (left is > 0 and <= BeanPauseMs)
-            CooldownShade.paint(g, centreX, centreY, left, BeanPauseMs);
+            CooldownShade.overBeans.paint(g, centreX, centreY, left, BeanPauseMs);
         TextFont.boldWhite.drawOverWorld(g, beanText.of(beanCount), centreX + countRight, centreY + 5, TextFont.alignRight);
     }
 

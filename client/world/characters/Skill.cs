@@ -40,7 +40,7 @@ public sealed class Skill
         long left = coolingLeft;
         if (left <= 0)
             return;
-        CooldownShade.paint(g, x, y, left, cooldownMs);
+        CooldownShade.overSkill.paint(g, x, y, left, cooldownMs);
         TextFont.boldWhite.drawOverWorld(g, timeLeft(left), x, y - 6, TextFont.alignCenter);
     }
 
