@@ -159,7 +159,7 @@ static class Bars
     static void teamScore(OutputFolder res)
     {
         // empty cap and tile, then cap and tile of the one team and of the other; caps point right
-        uint[] colours = [0x6E6270, Lake, Vermilion];
+        uint[] colours = [0x6E6270, Vermilion, Lake];
         res.strip("mainImage/i_pve_bar_0", 10, 12, 6, (g, i) =>
         {
             Ramp k = colours[i / 2];
