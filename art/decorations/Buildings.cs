@@ -206,6 +206,35 @@ static class Buildings
         return p.add(blob((-11, 1), (-9.4f, -3.4f), (-2.4f, -3.6f), (-.8f, 1)), Stone, 1.1f, .5f);
     }
 
+    /// <summary>The lucky wheel. The client lets the prizes circle on its pale ring, 58 above the ground.</summary>
+    public static Drawing luckyWheel()
+    {
+        const float hub = -58, r = 50, ring = 46, core = 26;
+        var p = drawing();
+        Point c = (0, hub);
+        foreach (int side in new[] { -1, 1 })
+            p.add(limb(3.2f, 3.6f, (side * 6, hub), (side * 36, -3)), post, 1.4f, .6f);
+        p.add(rounded(-43, -6, 86, 7, 3), post, 1.8f, .7f);
+        p.add(circle(c, r), Wood, 2.4f, .9f);
+        var disc = circle(c, ring);
+        p.mark(disc, 0xF0DDB6);
+        p.mark(disc.cut(disc.move(0, 2.2f)), 0xD9BE92);
+        uint[] fields = [Vermilion, Sun, Teal, Paper];
+        var inner = circle(c, core);
+        p.mark(circle(c, core + 1.2f), post.main);
+        for (int i = 0; i < 12; i++)
+        {
+            Point a = c + Point.towards(i * 30) * 60, b = c + Point.towards(i * 30 + 30) * 60;
+            p.mark(poly(c, a, b), fields[i % 4], inner);
+            p.mark(line(1, c + Point.towards(i * 30) * core, c + Point.towards(i * 30) * ring), 0xD9BE92, disc);
+            p.add(circle(c + Point.towards(i * 30) * 48.2f, 1.9f), Sun, .6f, .4f, .4f);
+        }
+        p.add(circle(c, 8), Wood, 1.4f, .7f);
+        p.mark(curl(c, 4.4f, 170, 1.2f, 2, 1), Paper);
+        // the tongue that stops it
+        return p.add(curve(true, .3f, (-5, hub - r - 6), (5, hub - r - 6), (0, hub - r + 6)), Vermilion, 1, .5f);
+    }
+
     public static Drawing signpost()
     {
         var p = drawing();

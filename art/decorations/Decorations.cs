@@ -45,6 +45,7 @@ public static class Decorations
         new(28, "forge", 78, 72, 2, Buildings.forge),
         new(29, "reeds", 40, 52, 2, Plants.reeds),
         new(30, "stones in the water", 34, 16, 2, Plants.wetStones),
+        new(31, "lucky wheel", 104, 118, 2, Buildings.luckyWheel),
     ];
 
     public static void draw(Output o)

@@ -14,8 +14,8 @@ public sealed partial class LuckyWheelScreen : Screen
     // buttons: strike and, after it, once more; back to the game
     const int Strike = 0, Back = 1;
     const int NoButton = -1, ButtonSize = 36;
-    /// <summary>Where the player stands, on the floor of the hall, and the middle of the ring beside it.</summary>
-    const int PlayerX = 470, FloorY = 408, RingX = 360;
+    /// <summary>Where the player stands, on the floor of the hall, and the wheel beside it, on which the balls circle.</summary>
+    const int PlayerX = 470, FloorY = 408, WheelX = 348, WheelY = FloorY - 58, RingRadius = 36;
     const int BallDistance = 25, BallKeys = 7;
     const int StrikeAnimation = 13;
     const int LandingEffect = 19;
@@ -75,9 +75,8 @@ public sealed partial class LuckyWheelScreen : Screen
 
     void placeRing()
     {
-        int third = GameCanvas.halfHeight / 3;
         GameScreen.holdCamera(GameScreen.camMaxX / 2, FloorY);
-        ring = new WheelRing(RingX, GameScreen.camY + third + 30, Math.Min(third, 40) + 10);
+        ring = new WheelRing(WheelX, WheelY, RingRadius);
     }
 
     static void placePlayer()
