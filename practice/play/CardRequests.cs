@@ -45,7 +45,7 @@ static class CardRequests
         OwnedCard own = owned(player, card);
         if (own.level == 0)
         {
-            session.notify(notOwned);
+            session.refuse(notOwned); // the album hides a notice
             return;
         }
         player.character.cards[number] = own = own with { isUsed = !own.isUsed };

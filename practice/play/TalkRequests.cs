@@ -4,6 +4,8 @@ namespace Quorvane.Practice;
 static class TalkRequests
 {
     const int TalkReach = 120, Earshot = 220, LongestLine = 200;
+    /// <summary>In gems, as the client says it.</summary>
+    const int WorldChatPrice = 5;
 
     public static readonly RequestTable table = new()
     {
@@ -14,7 +16,9 @@ static class TalkRequests
         [44] = chat,
     };
 
-    static readonly Text tooFar = new("Lại gần đây nói cho rõ nào!", "Come closer, I can't hear you!", "Mendekatlah, aku tidak dengar!");
+    static readonly Text
+        tooFar = new("Lại gần đây nói cho rõ nào!", "Come closer, I can't hear you!", "Mendekatlah, aku tidak dengar!"),
+        tooPoor = new("Nói cho cả thế giới nghe tốn 5 ngọc.", "It takes 5 gems to tell the whole world.", "Perlu 5 permata untuk bicara ke seluruh dunia.");
 
     /// <summary>Null, with an answer to the client that waits, when nobody of that kind is near. The wheel keeper hears everybody: the client's panel calls her.</summary>
     static Talk.Villager? partner(Player player, int person)
@@ -60,6 +64,12 @@ static class TalkRequests
         string line = cut(r.readUTF());
         if (session.player is not { } player || line == "")
             return;
+        if (!player.character.payAnyGems(WorldChatPrice))
+        {
+            session.notify(tooPoor);
+            return;
+        }
+        player.correct();
         foreach (Player other in session.server.world.players)
             other.send(Person.find(session.server, player.id)!.says(session.server, line, toAll: true));
     }
