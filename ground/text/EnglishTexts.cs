@@ -93,7 +93,7 @@ public abstract class EnglishTexts : TextTable
         account = "Account";
         accountServer = "Account server";
         noCharacterName = "You have not entered a character name";
-        charNameTooShort = "Character name is too short";
+        charNameTooShort = "Character name is too short (at least 5 characters)";
         charNameTooLong = "Character name can not longer than 15 characters";
         charMustRename = "Character need to change name";
         characterName = "Character name";

@@ -93,7 +93,7 @@ public abstract class IndonesianTexts : TextTable
         account = "Account";
         accountServer = "Server account";
         noCharacterName = "Kamu belum memasukkan nama karakter";
-        charNameTooShort = "Nama karakter terlalu pendek";
+        charNameTooShort = "Nama karakter terlalu pendek (minimal 5 huruf)";
         charNameTooLong = "Nama karakter tidak bisa lebih dari 15 huruf";
         charMustRename = "Nama karaktermu harus diganti";
         characterName = "Nama karakter";

@@ -93,7 +93,7 @@ public abstract class VietnameseTexts : TextTable
         account = "Tài khoản";
         accountServer = "Máy chủ";
         noCharacterName = "Bạn chưa nhập tên nhân vật";
-        charNameTooShort = "Tên nhân vật quá ngắn";
+        charNameTooShort = "Tên nhân vật quá ngắn (ít nhất 5 kí tự)";
         charNameTooLong = "Tên nhân vật không được quá 15 kí tự";
         charMustRename = "Bạn cần đổi tên nhân vật";
         characterName = "Tên nhân vật";

@@ -12,9 +12,11 @@ public sealed class Character
 
     public long power { get; set; }
     public long potential { get; set; }
-    /// <summary>What potential was spent on: HP, MP, attack, armour.</summary>
+    /// <summary>What potential was spent on: HP, MP, attack, armor.</summary>
     public int[] raises { get; init; } = new int[4];
 
+    /// <summary>Knows what to do after a fall.</summary>
+    public bool hasFallen { get; set; }
     /// <summary>Null for a rested one.</summary>
     public int? hp { get; set; }
     public int? mp { get; set; }

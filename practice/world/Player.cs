@@ -247,7 +247,7 @@ sealed class Player : Figure
 
     int through(int damage) => Math.Max(2, damage - armor / 2);
 
-    /// <summary>Gives what the armour lets through; 0 for somebody who has fallen already.</summary>
+    /// <summary>Gives what the armor lets through; 0 for somebody who has fallen already.</summary>
     public int lose(int damage)
     {
         if (isDead)
@@ -267,6 +267,9 @@ sealed class Player : Figure
         y = zone.terrain.groundBelow(x, y - 1);
         sendFall();
         zone.tellOthers(this, new Packet(-8).i(id).b(0).s(x, y));
+        if (!character.hasFallen)
+            session.notify(SkillRequests.afterFall);
+        character.hasFallen = true;
     }
 
     void sendFall() => send(new Packet(-17).b(0).s(x, y).l(character.power));
