@@ -25,7 +25,7 @@ public sealed record Stack(int item, int quantity)
 
     internal int effect(int option) => kind.effects.Where(effect => effect.option == option).Sum(effect => grown(option, effect.value));
 
-    /// <summary>At least 1 more with each level, also for the weakest piece.</summary>
+    /// <summary>At least 1 more with each level and star, also for the weakest piece.</summary>
     int grown(int option, int value) =>
-        option is ItemOptions.Rare or (>= ItemOptions.EmberSeal and <= ItemOptions.LeafSeal) ? value : Math.Max(value + level, value * (100 + level * PercentPerLevel + stars * PercentPerStar) / 100);
+        option is ItemOptions.Rare or (>= ItemOptions.EmberSeal and <= ItemOptions.LeafSeal) ? value : Math.Max(value + level + stars, value * (100 + level * PercentPerLevel + stars * PercentPerStar) / 100);
 }

@@ -29,7 +29,7 @@ sealed class Market
         int number = item.isWorn ? 1 : Random.Shared.Next(2, 9), level = item.isWorn ? Random.Shared.Next(4) : 0;
         var (money, amount) = item.price.money == Money.Gold ? item.price : (Money.Gems, item.gems + item.rubies * 2);
         int price = amount * number * (70 + level * 25 + Random.Shared.Next(20)) / 100;
-        return new Offer(nextId(), new Stack(item.id, number) { level = level }, money, Math.Max(1, price), DateTime.UtcNow.AddSeconds(-item.id));
+        return new Offer(nextId(), new Stack(item.id, number) { level = level }, money, Math.Max(number, price), DateTime.UtcNow.AddSeconds(-item.id));
     }
 
     /// <summary>All that is for sale to this one, what came last first.</summary>
@@ -72,6 +72,6 @@ sealed class Market
 
     public void expectBuyers(Action look) => world.after((BuyersComeAfter + 1) * 1000, look);
 
-    /// <summary>Somebody in need pays twice what a new one costs.</summary>
-    static long fairPrice(Offer offer) => Math.Max(1, offer.stack.kind.price.amount) * 2L * offer.stack.quantity * (10 + offer.stack.level * 2 + offer.stack.stars * 3) / 10;
+    /// <summary>Less than the stall itself takes, or buying and selling would make money.</summary>
+    static long fairPrice(Offer offer) => Math.Max(1, offer.stack.kind.price.amount * 6L * offer.stack.quantity * (10 + offer.stack.level * 2 + offer.stack.stars * 3) / 100);
 }

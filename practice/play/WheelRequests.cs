@@ -17,7 +17,7 @@ static class WheelRequests
         [-127] = serve,
     };
 
-    static readonly Dictionary<Money, int> prices = new() { [Money.Gold] = 60, [Money.Gems] = 1 };
+    static readonly Dictionary<Money, int> prices = new() { [Money.Gold] = 150, [Money.Gems] = 1 };
 
     /// <summary>What a ball may hold, and how many of a hundred do.</summary>
     static readonly (int item, int quantity, int chance)[] prizes =
@@ -78,7 +78,7 @@ static class WheelRequests
         _ = isForGold ? c.pay(Money.Gold, cost) : c.payAnyGems(cost);
         if (tickets > 0)
             c.remove(slot, tickets);
-        Stack[] won = [.. Enumerable.Range(0, count).Select(_ => draw())];
+        Stack[] won = [.. Enumerable.Range(0, count).Select(ball => ball < tickets || isForGold ? draw() : twice(draw()))];
         foreach (Stack prize in won)
             give(player, prize);
         player.send(new Packet(-127).b(Prizes, won.Length).each(won, (p, prize) => p.s(prize.kind.icon)));
@@ -92,6 +92,9 @@ static class WheelRequests
         var (item, quantity, _) = prizes.First(prize => (left -= prize.chance) < 0);
         return new Stack(item, quantity);
     }
+
+    /// <summary>What a gem buys; more gems or tickets for it would pay for the next spin.</summary>
+    static Stack twice(Stack prize) => prize.kind.type is ItemType.Gem or ItemType.Ruby or ItemType.Ticket ? prize : prize with { quantity = prize.quantity * 2 };
 
     /// <summary>What finds no room in the bag lies at the player's feet.</summary>
     static void give(Player player, Stack prize)

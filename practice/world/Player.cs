@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>A character that a client plays.</summary>
 sealed class Player : Figure
 {
-    const int Speed = 4, BaseCritical = 5, LifePerRaise = 20, AttackCost = 100;
+    const int Speed = 4, BaseCritical = 5, LifePerRaise = 20, AttackCost = 20;
     const int RestAfter = 5000, RestEvery = 2000, FallsAfter = 700, TonicSeconds = 120;
 
     public readonly Session session;

@@ -23,7 +23,7 @@ public sealed class BelongingsTests
         var gloves = new Stack(18, 1) { level = 3, stars = 1, starSlots = 2 };
         var kept = JsonSerializer.Deserialize<Stack>(JsonSerializer.Serialize(gloves))!;
         Assert.Equal(gloves, kept);
-        Assert.Equal([(ItemOptions.Attack, 11), (ItemOptions.Level, 3), (ItemOptions.Stars, 1), (ItemOptions.StarSlots, 2)], kept.options());
+        Assert.Equal([(ItemOptions.Attack, 12), (ItemOptions.Level, 3), (ItemOptions.Stars, 1), (ItemOptions.StarSlots, 2)], kept.options());
     }
 
     [Fact]
