@@ -26,17 +26,17 @@ public static class Creatures
         new(new("Cọc tập võ", "Training post", "Tiang latihan"), Gait.Still, 120, 0, 20, 1),
         new(new("Dẻ gai", "Grumpy chestnut", "Kastanye gusar"), Gait.Walks, 110, 12, 120, 2, 60, 1, shot: 3, trophy: Items.Burr),
         new(new("Diều đứt dây", "Runaway kite", "Layang-layang lepas"), Gait.Flies, 170, 24, 300, 4, 70, 1, shot: 4, trophy: Items.KiteTail),
-        new(new("Củ cải cau có", "Surly turnip", "Lobak cemberut"), Gait.Walks, 180, 17, 190, 3, 50, 1, shot: 1),
-        new(new("Lồng đèn lạc hội", "Stray lantern", "Lampion tersesat"), Gait.Flies, 320, 28, 420, 5, 60, 1, shot: 5),
-        new(new("Ô bỏ quên", "Forgotten umbrella", "Payung terlupakan"), Gait.Hops, 280, 24, 360, 5, 50, 1, shot: 4),
-        new(new("Xửng hấp bí ẩn", "Mystery steamer", "Kukusan misterius"), Gait.Walks, 480, 36, 700, 6, 50, 1, shot: 6),
-        new(new("Cối đá lăn", "Rolling millstone", "Batu giling"), Gait.Walks, 3000, 55, 6000, 9, 120, 3, isGreat: true),
+        new(new("Củ cải cau có", "Surly turnip", "Lobak cemberut"), Gait.Walks, 180, 17, 190, 3, 50, 1, shot: 1, trophy: Items.TurnipTop),
+        new(new("Lồng đèn lạc hội", "Stray lantern", "Lampion tersesat"), Gait.Flies, 480, 40, 320, 5, 60, 1, shot: 5, trophy: Items.LanternFlame),
+        new(new("Ô bỏ quên", "Forgotten umbrella", "Payung terlupakan"), Gait.Hops, 400, 34, 270, 5, 50, 1, shot: 4, trophy: Items.UmbrellaRib),
+        new(new("Xửng hấp bí ẩn", "Mystery steamer", "Kukusan misterius"), Gait.Walks, 900, 55, 470, 6, 50, 1, shot: 6, trophy: Items.Dumpling),
+        new(new("Cối đá lăn", "Rolling millstone", "Batu giling"), Gait.Walks, 3000, 55, 2000, 9, 120, 3, trophy: Items.MillstoneChip, isGreat: true),
     ];
 
     public static readonly PersonKind[] people =
     [
         new(Elder, new("Già làng", "Village elder", "Tetua desa"), 77, 249),
-        new(Trader, new("Cô hàng rong", "Trader", "Pedagang keliling"), 80, 250),
+        new(Trader, new("Cô Sáu Gùi", "Sau Gui", "Sau Gui"), 80, 250),
         new(Guide, new("Chị dẫn đường", "Guide", "Pemandu"), 83, 251),
         new(GiftChest, new("Rương quà", "Gift chest", "Peti hadiah")),
         new(BeanTree, new("Cây đậu", "Bean tree", "Pohon kacang")),

@@ -10,12 +10,12 @@ public static class ItemOptions
 
     /// <summary>The client asks for gems when such a thing is put up for sale.</summary>
     public const int ForGems = 87;
-    public const int NoFlag = 88, TeamFlag = 89, LoneFlag = 90;
+    public const int NoFlag = 88, TeamFlag = 89, LoneFlag = 90, Teaches = 91;
 
     static readonly Dictionary<int, Text> wording = new()
     {
         [Attack] = new("Sức đánh +#", "Attack +#", "Serangan +#"),
-        [Armor] = new("Giáp +#", "Armour +#", "Pertahanan +#"),
+        [Armor] = new("Giáp +#", "Armor +#", "Pertahanan +#"),
         [Critical] = new("Chí mạng +#%", "Critical +#%", "Kritis +#%"),
         [Heals] = new("Hồi # HP", "Restores # HP", "Memulihkan # HP"),
         [Refreshes] = new("Hồi # KI", "Restores # KI", "Memulihkan # KI"),
@@ -30,6 +30,7 @@ public static class ItemOptions
         [NoFlag] = new("Ai cũng là bạn", "A friend to everybody", "Teman semua orang"),
         [TeamFlag] = new("Cùng cờ là một đội", "Same colours, same team", "Sewarna berarti satu regu"),
         [LoneFlag] = new("Một mình một đội", "A team of one", "Seregu sendirian"),
+        [Teaches] = new("Dạy cấp #", "Teaches level #", "Mengajarkan level #"),
         [Stars] = new("# sao", "# stars", "# bintang"),
         [StarSlots] = new("# ô sao", "# star slots", "# slot bintang"),
     };

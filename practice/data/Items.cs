@@ -11,6 +11,7 @@ public static class Items
     public static readonly int[] FineShirts = [6, 10, 14], FineTrousers = [7, 11, 15];
 
     public const int PracticeGloves = 18, Bean = 24, GoldenBean = 25, Tea = 27, Gold = 28, Gem = 29, Ruby = 30, Burr = 31, KiteTail = 32;
+    public const int TurnipTop = 33, LanternFlame = 34, UmbrellaRib = 35, Dumpling = 36, MillstoneChip = 37, StrawHat = 57, FestivalDrum = 64;
     public const int LuckyTicket = 68, ChickenLeg = 74, RiceBall = 43;
     public const int LakeWindStone = 39, EmberWindStone = 40, ForestWindStone = 41, StarShard = 42, EmberStar = 65, LakeStar = 66, LeafStar = 67;
     /// <summary>The card of each monster, in their order.</summary>
@@ -67,14 +68,14 @@ public static class Items
         new(28, ItemType.Gold, new("Vàng", "Gold", "Emas"), ""),
         new(29, ItemType.Gem, new("Ngọc", "Gem", "Permata"), ""),
         new(30, ItemType.Ruby, new("Ngọc đỏ", "Red gem", "Permata merah"), ""),
-        new(31, ItemType.Trophy, new("Vỏ dẻ gai", "Chestnut burr", "Kulit kastanye"), new("Còn gai. Cô hàng rong mua với giá tốt.", "Still prickly. The trader pays well for it.", "Masih berduri. Pedagang mau membelinya."), gold: 15),
-        new(32, ItemType.Trophy, new("Đuôi diều", "Kite tail", "Ekor layang-layang"), new("Vẫn ngoe nguẩy khi có gió.", "It still wags when the wind blows.", "Masih bergoyang kalau ada angin."), gold: 25),
+        new(Burr, ItemType.Trophy, new("Vỏ dẻ gai", "Chestnut burr", "Kulit kastanye"), new("Còn gai. Cứ 5 cái già làng đổi 2 viên ngọc.", "Still prickly. The elder swaps every five of them for two gems.", "Masih berduri. Tetua menukar setiap lima dengan dua permata."), gold: 15),
+        new(KiteTail, ItemType.Trophy, new("Đuôi diều", "Kite tail", "Ekor layang-layang"), new("Vẫn ngoe nguẩy khi có gió.", "It still wags when the wind blows.", "Masih bergoyang kalau ada angin."), gold: 25),
         // what other monsters leave
-        new(33, ItemType.Trophy, new("Lá củ cải", "Turnip top", "Daun lobak"), new("Còn tươi, còn cau có.", "Still fresh, and still surly.", "Masih segar, masih cemberut."), gold: 18),
-        new(34, ItemType.Trophy, new("Đốm lửa đèn", "Lantern flame", "Api lampion"), new("Ấm tay mà không bỏng.", "Warms the hand and never burns it.", "Menghangatkan tangan tanpa membakar."), gold: 40),
-        new(35, ItemType.Trophy, new("Gọng ô", "Umbrella rib", "Rusuk payung"), new("Thợ rèn cần để buộc lửa.", "The smith mends his bellows with it.", "Pandai besi memakainya untuk ububan."), gold: 32),
-        new(36, ItemType.Food, new("Bánh bao bí ẩn", "Mystery dumpling", "Pangsit misterius"), new("Không ai biết nhân gì. Ngon là được.", "Nobody knows what's inside. It tastes good.", "Tak ada yang tahu isinya. Yang penting enak."), gold: 30, effects: [(Heals, 220)]),
-        new(37, ItemType.Trophy, new("Mảnh cối đá", "Millstone chip", "Serpihan batu giling"), new("Nặng như một lời hứa cũ.", "As heavy as an old promise.", "Seberat janji lama."), gold: 400),
+        new(TurnipTop, ItemType.Trophy, new("Lá củ cải", "Turnip top", "Daun lobak"), new("Còn tươi, còn cau có.", "Still fresh, and still surly.", "Masih segar, masih cemberut."), gold: 18),
+        new(LanternFlame, ItemType.Trophy, new("Đốm lửa đèn", "Lantern flame", "Api lampion"), new("Ấm tay mà không bỏng.", "Warms the hand and never burns it.", "Menghangatkan tangan tanpa membakar."), gold: 40),
+        new(UmbrellaRib, ItemType.Trophy, new("Gọng ô", "Umbrella rib", "Rusuk payung"), new("Thợ rèn dùng để vá ống bễ.", "The smith mends his bellows with it.", "Pandai besi memakainya untuk ububan."), gold: 32),
+        new(Dumpling, ItemType.Food, new("Bánh bao bí ẩn", "Mystery dumpling", "Pangsit misterius"), new("Không ai biết nhân gì. Ngon là được.", "Nobody knows what's inside. It tastes good.", "Tak ada yang tahu isinya. Yang penting enak."), gold: 30, effects: [(Heals, 220)]),
+        new(MillstoneChip, ItemType.Trophy, new("Mảnh cối đá", "Millstone chip", "Serpihan batu giling"), new("Nặng như một lời hứa cũ.", "As heavy as an old promise.", "Seberat janji lama."), gold: 400),
         // for the smith
         new(LakeWindStone, ItemType.WindStone, new("Đá gió hồ", "Lake wind stone", "Batu angin danau"), new("Thợ rèn ép vào áo và quần.", "The smith works it into jackets and trousers.", "Pandai besi menempanya ke baju dan celana."), gold: 250),
         new(EmberWindStone, ItemType.WindStone, new("Đá gió lửa", "Ember wind stone", "Batu angin bara"), new("Thợ rèn ép vào găng và bùa.", "The smith works it into gloves and charms.", "Pandai besi menempanya ke sarung tangan dan jimat."), gold: 250),
@@ -91,11 +92,11 @@ public static class Items
         new(47, ItemType.Tonic, new("Mật gió", "Wind honey", "Madu angin"), new("Hai phút liền tay nặng như cối đá.", "For two minutes your fists weigh like millstones.", "Selama dua menit tinjumu seberat batu giling."), gold: 80, effects: [(Attack, 30)]),
         new(ChickenLeg, ItemType.Food, new("Đùi gà", "Chicken leg", "Paha ayam"), new("Ai ở nhà cũng nấu thừa một cái.", "Somebody at home always cooks one too many.", "Di rumah selalu ada yang memasak satu lebih."), effects: [(Heals, 300), (Refreshes, 100)]),
         // hats, and what is carried on the back
-        new(57, ItemType.Hat, new("Nón lá", "Straw hat", "Caping"), new("Che nắng, che mưa, che cả ngủ gật.", "Keeps off sun and rain, and hides a nap.", "Menahan panas dan hujan, juga menutupi kantuk."), part: 0, gold: 350, effects: [(Hp, 30)]),
+        new(StrawHat, ItemType.Hat, new("Nón lá", "Straw hat", "Caping"), new("Che nắng, che mưa, che cả ngủ gật.", "Keeps off sun and rain, and hides a nap.", "Menahan panas dan hujan, juga menutupi kantuk."), part: 0, gold: 350, effects: [(Hp, 30)]),
         new(58, ItemType.Hat, new("Vòng hoa đồi", "Hill wreath", "Mahkota bunga bukit"), new("Hoa hái sớm nay, ong vẫn còn theo.", "Picked this morning. The bees came along.", "Dipetik tadi pagi, lebahnya masih ikut."), part: 1, gold: 420, effects: [(Mp, 40)]),
         new(59, ItemType.Hat, new("Mũ lông đỏ", "Plumed helmet", "Helm berjambul"), festive, part: 2, gems: 8, power: 15_000, effects: [(Armor, 8), (Rare, 2)]),
         new(63, ItemType.Pack, new("Diều đeo lưng", "Kite for the back", "Layang-layang punggung"), new("Gió đẩy một tay.", "Lets the wind lend a hand.", "Angin ikut mendorong."), part: 0, gold: 800, effects: [(Mp, 60)]),
-        new(64, ItemType.Pack, new("Trống hội", "Festival drum", "Genderang pesta"), festive, part: 3, gems: 10, power: 15_000, effects: [(Hp, 120), (Rare, 2)]),
+        new(FestivalDrum, ItemType.Pack, new("Trống hội", "Festival drum", "Genderang pesta"), festive, part: 3, gems: 10, power: 15_000, effects: [(Hp, 120), (Rare, 2)]),
         // for those who have been through the cave
         new(69, ItemType.Gloves, new("Găng bão", "Storm gloves", "Sarung tangan badai"), stormy, rubies: 6, power: 60_000, effects: [(Attack, 60), (Rare, 3), (EmberSeal, 1)]),
         new(70, ItemType.Shoes, new("Giày bão", "Storm boots", "Sepatu badai"), stormy, rubies: 5, power: 60_000, effects: [(Mp, 300), (Rare, 3), (LakeSeal, 1)]),

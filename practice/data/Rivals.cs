@@ -10,7 +10,7 @@ public static class Rivals
     /// <summary>The master and his pupils; they come and go together.</summary>
     public static readonly RivalKind[] all =
     [
-        new("Lão Phong", 0, 140, 141, 142, 6, 5000, 42, 6000, isMaster: true),
+        new("Lão Phong", 0, 140, 141, 142, 6, 15_000, 80, 6000, isMaster: true),
         new("Tí Quạt", 0, 31, 67, 68, 3, 500, 20, 700),
         new("Tèo Sáo", 2, 28, 73, 74, 3, 500, 20, 700),
     ];

@@ -20,9 +20,15 @@ static class Errands
     }
 
     public const int Greeting = 0, Posts = 1, Burrs = 2, BurrsHome = 3, Dressing = 4, Shopping = 5, SmithsGift = 6, Improving = 7,
-        Tails = 8, TailsHome = 9, Clan = 10, Millstone = 11;
+        Tails = 8, TailsHome = 9, Clan = 10, Millstone = 11, TurnipsHome = 13, RibsHome = 15, FlamesHome = 17, ChipsHome = 19;
 
-    static readonly Text burrs = new("Vỏ dẻ gai", "Burrs", "Kulit kastanye"), tails = new("Đuôi diều", "Kite tails", "Ekor layang-layang");
+    static readonly Text
+        burrs = new("Vỏ dẻ gai", "Burrs", "Kulit kastanye"),
+        tails = new("Đuôi diều", "Kite tails", "Ekor layang-layang"),
+        tops = new("Lá củ cải", "Turnip tops", "Daun lobak"),
+        ribs = new("Gọng ô", "Umbrella ribs", "Rusuk payung"),
+        flames = new("Đốm lửa đèn", "Lantern flames", "Api lampion"),
+        chips = new("Mảnh cối đá", "Millstone chips", "Serpihan batu giling");
 
     static readonly Errand[] all =
     [
@@ -50,9 +56,9 @@ static class Errands
             "Put on the new jacket! It's in the list at the upper left, under Inventory.",
             "Pakai baju barumu! Ada di daftar kiri atas, di Inventory.")),
         new(Creatures.Trader, Maps.Village, new(
-            "Tiền để làm gì nhỉ? Mua món gì đó của cô hàng rong đi!",
-            "What is gold for? Buy yourself something from the trader!",
-            "Untuk apa emas? Belilah sesuatu dari pedagang!")),
+            "Tiền để làm gì nhỉ? Mua món gì đó của cô hàng rong Sáu Gùi đi!",
+            "What is gold for? Buy yourself something from Sau Gui, the trader!",
+            "Untuk apa emas? Belilah sesuatu dari Sau Gui, si pedagang!")),
         new(Creatures.Smith, Maps.Village, new(
             "Thợ rèn cạnh cây đậu có quà cho bạn. Ghé xem nào!",
             "The smith by the bean tree has a present for you. Go and see him!",
@@ -62,7 +68,7 @@ static class Errands
             "Ask the smith to make it better: lay the gloves and the ember stone on his anvil.",
             "Minta pandai besi meningkatkannya: letakkan sarung tangan dan batu bara di landasan.")),
         new(Creatures.Guide, Maps.Field, new(
-            "Cô hàng rong cần 3 đuôi diều để buộc quà. Lũ diều lượn trên ruộng bậc.",
+            "Cô hàng rong cần 3 đuôi diều để buộc quà. Lũ diều lượn trên ruộng bậc thang.",
             "The trader needs 3 kite tails for her parcels. The kites roam above the terraces.",
             "Pedagang butuh 3 ekor layang-layang untuk kado. Carilah di atas sawah."),
             3, tails, Creatures.Kite, Items.KiteTail),
@@ -80,6 +86,46 @@ static class Errands
             "Something heavy rolls about in Glimmer Cave. Grow strong, then go and see!",
             "Ada yang berat menggelinding di Gua Kerlip. Berlatihlah, lalu lihat!"),
             1, new("Cối đá lăn", "Rolling millstone", "Batu giling"), Creatures.Millstone),
+        new(Creatures.Guide, Maps.Lane, new(
+            "Bà giữ kho nấu canh, cần 4 lá củ cải. Lũ củ cải cau có mọc ở Ngõ Tre Xanh, qua khỏi Bến Sen.",
+            "The storekeeper wants 4 turnip tops for her soup. Surly turnips grow in Bamboo Lane, beyond Lotus Landing.",
+            "Penjaga gudang butuh 4 daun lobak untuk sup. Lobak cemberut tumbuh di Jalan Bambu, setelah Dermaga Teratai."),
+            4, tops, Creatures.Turnip, Items.TurnipTop),
+        new(Creatures.StorageKeeper, Maps.Village, new(
+            "Đủ 4 lá rồi! Bà giữ kho bắc nồi đợi sẵn.",
+            "That's all 4 tops! The storekeeper has put the pot on.",
+            "Sudah 4 daun! Penjaga gudang sudah menyiapkan panci."),
+            4, tops, trophy: Items.TurnipTop),
+        new(Creatures.Guide, Maps.Landing, new(
+            "Ống bễ của thợ rèn thủng rồi, cần 4 gọng ô. Lũ ô bỏ quên nhảy quanh Bến Sen, bên trái làng.",
+            "The smith's bellows leak: he needs 4 umbrella ribs. Forgotten umbrellas hop about Lotus Landing, left of the village.",
+            "Ububan pandai besi bocor, ia butuh 4 rusuk payung. Payung terlupakan melompat di Dermaga Teratai, di kiri desa."),
+            4, ribs, Creatures.Umbrella, Items.UmbrellaRib),
+        new(Creatures.Smith, Maps.Village, new(
+            "Đủ 4 gọng rồi! Lò của thợ rèn sắp tắt.",
+            "That's all 4 ribs! The smith's fire is getting low.",
+            "Sudah 4 rusuk! Api pandai besi hampir padam."),
+            4, ribs, trophy: Items.UmbrellaRib),
+        new(Creatures.Guide, Maps.Cave, new(
+            "Vòng quay tối om! Cô quay số cần 5 đốm lửa đèn của lũ lồng đèn lạc trong Hang Đốm Sáng.",
+            "It's dark round the lucky wheel! Its keeper needs 5 lantern flames from the stray lanterns in Glimmer Cave.",
+            "Roda hoki jadi gelap! Penjaganya butuh 5 api lampion dari lampion tersesat di Gua Kerlip."),
+            5, flames, Creatures.Lantern, Items.LanternFlame),
+        new(Creatures.WheelKeeper, Maps.Village, new(
+            "Đủ 5 đốm lửa rồi! Cô quay số đang đợi ở làng.",
+            "That's all 5 flames! The wheel keeper is waiting in the village.",
+            "Sudah 5 api! Penjaga roda menunggu di desa."),
+            5, flames, trophy: Items.LanternFlame),
+        new(Creatures.Guide, Maps.Cave, new(
+            "Già làng cần 3 mảnh cối đá để lát bậc cửa. Cối trong Hang Đốm Sáng đổ rồi lại lăn tiếp!",
+            "The elder wants 3 millstone chips for a new doorstep. The stone in Glimmer Cave never rests for long!",
+            "Tetua ingin 3 serpihan batu giling untuk ambang pintunya. Batu di Gua Kerlip tak pernah lama diam!"),
+            3, chips, Creatures.Millstone, Items.MillstoneChip),
+        new(Creatures.Elder, Maps.Village, new(
+            "Đủ 3 mảnh rồi! Mang về cho già làng nào.",
+            "That's all 3 chips! Take them back to the elder.",
+            "Sudah 3 serpihan! Bawa pulang ke tetua desa."),
+            3, chips, trophy: Items.MillstoneChip),
         new(-1, Maps.Village, new(
             "Cả làng tự hào về bạn. Giờ thì cứ đi theo gió!",
             "Windgate is proud of you. Now go where the wind takes you!",
@@ -104,15 +150,31 @@ static class Errands
             "Người mới hả? Cầm lấy đôi găng, viên đá gió lửa và chút tiền công.\nBấm đúp vào tôi lần nữa, chọn \"Nâng cấp\", đặt cả hai lên đe.",
             "New here? Take these gloves, an ember stone, and the gold for my fee.\nTalk to me again, choose \"Make it better\", and lay both on the anvil.",
             "Baru di sini? Ambil sarung tangan, batu bara, dan emas untuk upahku.\nBicaralah lagi denganku, pilih \"Tingkatkan\", dan letakkan keduanya di landasan."),
+        topsDone = new(
+            "Canh thế này mới là canh! Cầm cái nón lá này đi cháu, nó che bao nhiêu trận mưa rồi.\nMà nhớ hỏi phần thưởng của cháu nhé: cháu làm được gì bà đều ghi lại.",
+            "Now that's a soup! Take this straw hat, child. It has kept off many a rain.\nAnd do ask me for your rewards: I write down all you've done.",
+            "Ini baru namanya sup! Ambil caping ini, Nak, sudah menahan banyak hujan.\nDan tanyakan hadiahmu: semua jasamu nenek catat."),
+        ribsDone = new(
+            "Nghe chưa? Lò thở lại rồi! Năm viên đá gió rừng này là của bạn: hợp với nón, giày và đồ đeo lưng.",
+            "Hear that? It breathes again! These five forest wind stones are yours: they suit hats, shoes and packs.",
+            "Dengar? Tungkunya bernapas lagi! Lima batu angin hutan ini untukmu: cocok untuk topi, sepatu, dan barang punggung."),
+        flamesDone = new(
+            "Lung linh quá! Năm đốm lửa đổi năm vé quay. Thử vận may đi!",
+            "See how they dance! Five tickets for five flames. Now try your luck!",
+            "Lihat, indah sekali! Lima tiket untuk lima api. Ayo coba peruntunganmu!"),
+        chipsDone = new(
+            "Giỏi lắm! Bậc cửa của ta sẽ chẳng bao giờ mòn nữa. Cái trống này mở đầu mọi hội diều từ hồi ta còn trẻ. Giờ nó là của cháu.",
+            "Well done! My doorstep will never wear out again. This drum has opened every kite festival since I was young. Now it's yours.",
+            "Bagus! Ambang pintuku tak akan aus lagi. Genderang ini membuka setiap pesta layang-layang sejak aku muda. Sekarang milikmu."),
         stillMissing = new("Vẫn còn thiếu đó.", "Some are still missing.", "Masih ada yang kurang."),
         burrsWanted = new(
-            "Lũ dẻ gai lăn đầy ruộng bậc. Đem về cho ta 5 cái vỏ, ta đổi cho ngọc.",
+            "Lũ dẻ gai lăn đầy ruộng bậc thang. Đem về cho ta 5 cái vỏ, ta đổi cho ngọc.",
             "Grumpy chestnuts are rolling all over the terraces. Bring me 5 burrs, and I'll give you gems for them.",
             "Kastanye gusar menggelinding di seluruh sawah. Bawakan 5 kulitnya, kutukar dengan permata."),
         burrsSwapped = new(
-            "Giỏi lắm! Đây, hai viên ngọc, ta nhặt được hồi còn trẻ như cháu.",
-            "Well done! Here, two gems. I found them when I was your age.",
-            "Bagus! Ini, dua permata. Kutemukan saat aku seusiamu.");
+            "Vỏ tốt đấy! Ngọc của cháu đây, ta nhặt được hồi còn trẻ như cháu.",
+            "Fine burrs! Here are your gems. I found them when I was your age.",
+            "Kulit yang bagus! Ini permatamu. Kutemukan saat aku seusiamu.");
 
     // ---- for the client
 
@@ -251,9 +313,13 @@ static class Errands
     public static bool meet(Player player, int person) => (player.character.errand, person) switch
     {
         (Greeting, Creatures.Elder) => finish(player, person, welcome),
-        (BurrsHome, Creatures.Elder) => trade(player, person, Items.FineShirts, burrsDone, gems: 2),
+        (BurrsHome, Creatures.Elder) => trade(player, person, new(Items.FineShirts[player.race], 1), burrsDone, gems: 2),
         (SmithsGift, Creatures.Smith) => giveGloves(player),
-        (TailsHome, Creatures.Trader) => trade(player, person, Items.FineTrousers, tailsDone),
+        (TailsHome, Creatures.Trader) => trade(player, person, new(Items.FineTrousers[player.race], 1), tailsDone),
+        (TurnipsHome, Creatures.StorageKeeper) => trade(player, person, new(Items.StrawHat, 1), topsDone),
+        (RibsHome, Creatures.Smith) => trade(player, person, new(Items.ForestWindStone, 5), ribsDone),
+        (FlamesHome, Creatures.WheelKeeper) => trade(player, person, new(Items.LuckyTicket, 5), flamesDone),
+        (ChipsHome, Creatures.Elder) => trade(player, person, new(Items.FestivalDrum, 1), chipsDone),
         _ => false,
     };
 
@@ -281,15 +347,14 @@ static class Errands
         return finish(player, Creatures.Smith, smithsGift);
     }
 
-    /// <summary>Trophies for new clothes.</summary>
-    static bool trade(Player player, int person, int[] clothes, Text answer, int gems = 0)
+    /// <summary>Trophies for something better.</summary>
+    static bool trade(Player player, int person, Stack reward, Text answer, int gems = 0)
     {
         Character c = player.character;
         if (!isReached(c))
             return false;
-        ItemKind reward = Items.find(clothes[player.race]);
         handOver(c);
-        if (!c.take(reward))
+        if (!c.take(reward.kind, reward.quantity))
         {
             c.take(Items.find(all[c.errand].trophy), all[c.errand].amount);
             player.session.refuse(ItemRequests.bagFull);
@@ -307,32 +372,31 @@ static class Errands
         c.remove(c.slotOf(errand.trophy), errand.amount);
     }
 
-    /// <summary>The elder knows every errand. Who has done them all can still swap burrs for gems.</summary>
+    /// <summary>The elder knows every errand, and swaps burrs for gems meanwhile.</summary>
     public static void explain(Player player)
     {
         Character c = player.character;
         Errand errand = all[c.errand];
-        if (c.errand == all.Length - 1)
-        {
-            swapBurrs(player);
-            return;
-        }
-        Text task = errand.trophy >= 0 && !errand.isHunt && !isReached(c) ? stillMissing : errand.announcement, done = count(c);
-        Talk.say(player, Creatures.Elder, new($"{task.vietnamese} {done.vietnamese}", $"{task.english} {done.english}", $"{task.indonesian} {done.indonesian}"));
+        bool isLast = c.errand == all.Length - 1, isSwapped = swapBurrs(player);
+        Text task = isLast ? burrsWanted : errand.trophy >= 0 && !errand.isHunt && !isReached(c) ? stillMissing : errand.announcement;
+        Text[] words = isSwapped && isLast ? [burrsSwapped] : isSwapped ? [burrsSwapped, task, count(c)] : [task, count(c)];
+        Talk.say(player, Creatures.Elder, new(join(Text.Vietnamese), join(Text.English), join(Text.Indonesian)));
+
+        string join(int language) => string.Join(' ', words.Select(text => text[language]));
     }
 
-    static void swapBurrs(Player player)
+    /// <summary>All fives at once, but for those that an errand waits for.</summary>
+    static bool swapBurrs(Player player)
     {
         const int wanted = 5, gems = 2;
         Character c = player.character;
-        int slot = Array.FindIndex(c.bag, stack => stack?.item == Items.Burr && stack.quantity >= wanted);
-        if (slot >= 0)
-        {
-            c.remove(slot, wanted);
-            c.gems += gems;
-            ItemLists.sendBag(player);
-            player.correct();
-        }
-        Talk.say(player, Creatures.Elder, slot >= 0 ? burrsSwapped : burrsWanted);
+        int slot = c.slotOf(Items.Burr), fives = slot < 0 ? 0 : spare(c, c.bag[slot]!) / wanted;
+        if (fives == 0)
+            return false;
+        c.remove(slot, fives * wanted);
+        c.gems += fives * gems;
+        ItemLists.sendBag(player);
+        player.correct();
+        return true;
     }
 }

@@ -1,6 +1,6 @@
 namespace Quorvane.Practice;
 
-/// <summary>What the trader sells and buys, and what the elder's books teach.</summary>
+/// <summary>What the trader sells and buys, and what the books teach.</summary>
 static class ShopRequests
 {
     // how the client shows a shop, and what each ware's price looks like there
@@ -34,7 +34,7 @@ static class ShopRequests
         tooDear = new("Bạn chưa đủ tiền.", "You can't afford that yet.", "Uangmu belum cukup."),
         tooHard = new("Bạn chưa đủ tiềm năng.", "You need more potential.", "Potensimu belum cukup."),
         noTrophies = new("Gùi bạn trống trơn mà!", "But you have no trophies!", "Tapi kamu tidak punya apa-apa!"),
-        thanks = new("Vỏ dẻ để nhóm bếp, đuôi diều để buộc quà. Cảm ơn nhé!", "Burrs to light the stove, tails to tie up presents. Thank you!", "Kulit untuk tungku, ekor untuk pita kado. Terima kasih!"),
+        thanks = new("Vỏ để nhóm bếp, đuôi để buộc quà, còn lại rồi cũng có việc dùng. Cảm ơn nhé!", "Burrs for the stove, tails for presents, and I'll find a use for the rest. Thank you!", "Kulit untuk tungku, ekor untuk pita kado, sisanya pasti ada gunanya. Terima kasih!"),
         sold = new("Mua bán vui vẻ nhé!", "A pleasure doing business!", "Senang berbisnis denganmu!"),
         armful = new("Cả\nbó", "By the\narmful", "Borongan"),
         rarities = new("Hàng\nhiếm", "Rare\nthings", "Barang\nlangka"),
@@ -72,7 +72,8 @@ static class ShopRequests
     static (ItemKind book, int level, long price)? lesson(Player player, int kind)
     {
         int next = Skills.levelOf(player.character, kind) + 1;
-        return Skills.priceOfBook(next) is { } price ? (Items.find(Items.FirstBook + player.race * (Skills.Whirl + 1) + kind), next, price) : null;
+        ItemKind book = Items.find(Items.FirstBook + player.race * (Skills.Whirl + 1) + kind);
+        return Skills.priceOfBook(next) is { } price ? (book with { effects = [(ItemOptions.Teaches, next)] }, next, price) : null;
     }
 
     static void show(Player player, int kind, Action<Player, int, int, int> counter, (Text, ItemKind[])[] tabs, Action<Packet, ItemKind> writePrice) =>

@@ -11,6 +11,8 @@ static class SpecialSkillRequests
     };
 
     static readonly Text
+        first = new("Tuyệt kỹ riêng", "My own special", "Jurus istimewa"),
+        another = new($"Tuyệt kỹ khác ({Price} ngọc)", $"Another special ({Price} gems)", $"Jurus lain ({Price} permata)"),
         none = new("Tuyệt kỹ riêng: hỏi Già làng", "Your special skill: ask the elder", "Jurus istimewa: tanya tetua desa"),
         title = new("Tuyệt\nkỹ", "Special\nskills", "Jurus\nistimewa"),
         noGem = new("Nghĩ cái này tốn trà lắm: hai viên ngọc nhé.", "Thinking takes a lot of tea: two gems, please.", "Berpikir butuh banyak teh: dua permata, ya."),
@@ -34,6 +36,8 @@ static class SpecialSkillRequests
             ? new Packet(112).b(Own).s(special.skill.icon).u(special.skill.text(special.value, language))
             : new Packet(112).b(Own).s(SpecialSkill.all[^1].icon).u(none[language]);
     }
+
+    public static Text caption(Player player) => player.character.special == null ? first : another;
 
     /// <summary>The first one costs nothing.</summary>
     public static void find(Player player)

@@ -5,14 +5,20 @@ namespace Quorvane.Practice;
 /// <summary>What the people of the village have to say: a greeting, chosen anew each time, and lines to choose from.</summary>
 static class Villagers
 {
-    static readonly Text lessons = new("Đọc sách thì nhanh, nghĩ thì lâu. Cháu chọn đi.", "Books are quick, thinking is slow. Choose.", "Membaca itu cepat, berpikir itu lama. Pilihlah.");
+    static readonly Text
+        skillBooks = new("Sách chiêu", "Skill books", "Kitab jurus"),
+        lessons = new("Đọc sách thì nhanh, nghĩ thì lâu. Cháu chọn đi.", "Books are quick, thinking is slow. Choose.", "Membaca itu cepat, berpikir itu lama. Pilihlah."),
+        register = new(
+            "Sổ này phải điền đủ mọi dòng. Mà coi chừng: đang viết mà bấm Escape là rời trò chơi đó.",
+            "Every line of the register wants to be filled in. And mind: Escape leaves the game there.",
+            "Setiap baris buku ini harus diisi. Dan awas: Escape di sana berarti keluar dari permainan.");
 
     /// <summary>By kind of person.</summary>
     public static readonly Dictionary<int, Villager> all = new Villager[]
     {
         new(Creatures.Elder,
             [
-                new("Gió lên rồi đó cháu! Ra đồng đuổi bầy dẻ gai giúp ta nhé.", "The wind is up, child! Go and chase those chestnuts off the fields for me.", "Anginnya sudah naik, Nak! Tolong usir kawanan kastanye dari sawah, ya."),
+                new("Gió lên rồi đó cháu! Nhặt được vỏ dẻ gai thì mang về, ta đổi ngọc cho.", "The wind is up, child! If you come by chestnut burrs, I swap them for gems.", "Anginnya sudah naik, Nak! Kalau dapat kulit kastanye, kutukar dengan permata."),
                 new("Ngồi xuống đây. À mà thôi, tuổi cháu thì chạy thích hơn.", "Sit down here. Or no, at your age running is more fun.", "Duduklah di sini. Ah, seusiamu lebih enak berlari."),
                 new("Ta không ngủ gật. Ta đang nghe gió.", "I wasn't dozing. I was listening to the wind.", "Aku tidak mengantuk. Aku sedang mendengar angin."),
             ],
@@ -20,15 +26,18 @@ static class Villagers
                 new(new("Cháu giúp được gì?", "How can I help?", "Apa yang bisa kubantu?"), Errands.explain),
                 new(new("Dạy cháu với", "Teach me", "Ajari aku"), player => Talk.offer(player, Creatures.Elder, lessons,
                 [
-                    new(new("Sách chiêu", "Skill books", "Kitab jurus"), ShopRequests.openLessons),
-                    new(new("Tuyệt kỹ riêng", "My own special", "Jurus istimewa"), SpecialSkillRequests.find),
+                    new(skillBooks, ShopRequests.openLessons),
+                    new(SpecialSkillRequests.caption(player), SpecialSkillRequests.find),
                 ])),
                 new(new("Cháu muốn nhận đệ tử", "I'd like to teach", "Aku ingin punya murid"), DiscipleRequests.ask),
-                new(new("Ghi tên vào sổ làng", "Sign the register", "Isi buku desa"), FormRequests.askForIdentity),
+                new(new("Ghi tên vào sổ làng", "Sign the register", "Isi buku desa"), player => Talk.offer(player, Creatures.Elder, register,
+                [
+                    new(new("Đưa cháu bút", "Give me the pen", "Mana penanya"), FormRequests.askForIdentity),
+                ])),
                 new(new("Làng mình có gì?", "What is this place?", "Tempat apa ini?"), player => Talk.say(player, Creatures.Elder, new(
-                    "Làng Đón Gió đứng ngay cửa gió của vùng đồi. Ai đến đây cũng thả diều giỏi, và ai cũng thích so nắm đấm hơn là cãi nhau.\nRa hết làng về bên phải là ruộng bậc. Qua cửa đá cuối ruộng là hang. Đi đâu thì đi, nhớ về ăn cơm.",
-                    "Windgate stands where the wind enters the hills. Everybody here can fly a kite, and everybody would rather test their fists than argue.\nLeave the village on the right and you reach the terraces. The stone door at their end leads to the cave. Go where you like, but be home for supper.",
-                    "Desa ini berdiri di pintu masuk angin ke perbukitan. Semua orang di sini pandai menerbangkan layang-layang, dan lebih suka adu tinju daripada adu mulut.\nKeluar desa ke kanan, ada sawah bertingkat. Pintu batu di ujungnya menuju gua. Pergilah ke mana saja, tapi pulang untuk makan malam."))),
+                    "Làng Đón Gió đứng ngay cửa gió của vùng đồi. Ai đến đây cũng thả diều giỏi, và ai cũng thích so nắm đấm hơn là cãi nhau.\nRa hết làng về bên phải là ruộng bậc thang. Qua cửa đá cuối ruộng là hang. Đi đâu thì đi, nhớ về ăn cơm.\nNgay đầu làng bên trái, bà giữ kho có thưởng cho việc cháu đã làm, còn rương quà cạnh bà mỗi ngày mở một lần.",
+                    "Windgate stands where the wind enters the hills. Everybody here can fly a kite, and everybody would rather test their fists than argue.\nLeave the village on the right and you reach the terraces. The stone door at their end leads to the cave. Go where you like, but be home for supper.\nAt the left end of the village the storekeeper has rewards for what you've done, and the gift chest beside her opens once a day.",
+                    "Desa ini berdiri di pintu masuk angin ke perbukitan. Semua orang di sini pandai menerbangkan layang-layang, dan lebih suka adu tinju daripada adu mulut.\nKeluar desa ke kanan, ada sawah bertingkat. Pintu batu di ujungnya menuju gua. Pergilah ke mana saja, tapi pulang untuk makan malam.\nDi ujung kiri desa, penjaga gudang punya hadiah untuk jasamu, dan peti hadiah di sebelahnya terbuka sekali sehari."))),
             ]),
         new(Creatures.Trader,
             [
@@ -39,6 +48,7 @@ static class Villagers
                 new(new("Xem hàng", "Show me", "Lihat barang"), ShopRequests.open),
                 new(new("Mua cả bó", "By the armful", "Beli borongan"), ShopRequests.openArmfuls),
                 new(new("Hàng hiếm", "Rare things", "Barang langka"), ShopRequests.openRarities),
+                new(skillBooks, ShopRequests.openLessons),
                 new(new("Bán chiến lợi phẩm", "Sell trophies", "Jual hasil buruan"), ShopRequests.sellTrophies),
                 new(new("Nạp thẻ", "Pay by card", "Bayar dengan kartu"), FormRequests.askForCard),
             ]),
@@ -53,9 +63,9 @@ static class Villagers
                 new(new("Thuyền gió về Nhà Sườn Đồi", "Airship to Hillside Home", "Kapal angin ke Rumah Lereng"), player => JourneyRequests.leave(player, Maps.Home, JourneyRequests.Vessel.Airship)),
                 new(new("Tàu lặn tới Bến Sen", "Diver to Lotus Landing", "Kapal selam ke Dermaga Teratai"), player => JourneyRequests.leave(player, Maps.Landing, JourneyRequests.Vessel.Diver)),
                 new(new("Chỉ tôi cách chơi", "How do I play?", "Bagaimana cara bermain?"), player => Talk.say(player, Creatures.Guide, new(
-                    "Phím mũi tên để chạy, nhảy và bay. Bấm đúp vào quái, người hay đồ vật để đánh, nói chuyện hay nhặt.\nPhím 1 và 2 chọn chiêu, Enter để ra đòn, Q nhặt món gần nhất. Bấm nút hạt đậu khi mệt. Nút bong bóng để trò chuyện.",
-                    "The arrow keys run, jump and fly. Double-click a monster, a person or a thing to strike it, talk or pick it up.\nKeys 1 and 2 choose a skill, Enter uses it, Q picks up the nearest thing. The bean button is for when you're tired, the bubble for a chat.",
-                    "Tombol panah untuk lari, lompat, dan terbang. Klik dua kali monster, orang, atau benda untuk memukul, bicara, atau mengambil.\nTombol 1 dan 2 memilih jurus, Enter memakainya, Q mengambil barang terdekat. Tombol kacang kalau lelah, tombol gelembung untuk mengobrol."))),
+                    "Phím mũi tên để chạy, nhảy và bay. Bấm đúp vào quái, người hay đồ vật để đánh, nói chuyện hay nhặt.\nPhím số chọn chiêu, Enter để ra đòn, Q nhặt món gần nhất. Bấm nút hạt đậu khi mệt. Nút bong bóng để trò chuyện.",
+                    "The arrow keys run, jump and fly. Double-click a monster, a person or a thing to strike it, talk or pick it up.\nThe number keys choose a skill, Enter uses it, Q picks up the nearest thing. The bean button is for when you're tired, the bubble for a chat.",
+                    "Tombol panah untuk lari, lompat, dan terbang. Klik dua kali monster, orang, atau benda untuk memukul, bicara, atau mengambil.\nTombol angka memilih jurus, Enter memakainya, Q mengambil barang terdekat. Tombol kacang kalau lelah, tombol gelembung untuk mengobrol."))),
             ]),
         new(Creatures.StorageKeeper,
             [
@@ -70,7 +80,7 @@ static class Villagers
         new(Creatures.Smith,
             [
                 new("Sắt phải nóng, đầu phải nguội.", "Keep the iron hot and your head cool.", "Besi harus panas, kepala harus dingin."),
-                new("Đồ của bạn còn tốt hơn được nữa đấy.", "What you wear could be better still.", "Perlengkapanmu masih bisa lebih baik."),
+                new("Đồ trong túi bạn còn tốt hơn được nữa đấy.", "The gear in your bag could be better still.", "Perlengkapan di tasmu masih bisa lebih baik."),
             ], CombineRequests.choices),
         new(Creatures.StallKeeper,
             [
@@ -87,12 +97,12 @@ static class Villagers
             ]),
         new(Creatures.WheelKeeper,
             [
-                new("Quay một vòng không? Chọn món bạn thích, rồi bấm tia sáng ở góc dưới trái hai lần!",
-                    "Care for a spin? Tap the things you like, then press the beam at the lower left twice!",
-                    "Mau putar sekali? Pilih yang kamu suka, lalu tekan sinar di kiri bawah dua kali!"),
-                new("Chuông kêu là sắp có người trúng. Chọn quà, rồi bấm tia sáng ở góc dưới trái hai lần!",
-                    "My bells ring when somebody is about to win. Choose your prizes, then press the beam at the lower left twice!",
-                    "Loncengku berbunyi kalau ada yang akan menang. Pilih hadiah, lalu tekan sinar di kiri bawah dua kali!"),
+                new("Quay một vòng không? Chọn bao nhiêu quả tuỳ gan bạn, rồi bấm tia sáng ở góc dưới trái hai lần!",
+                    "Care for a spin? Tap as many as you dare, then press the beam at the lower left twice!",
+                    "Mau putar sekali? Ketuk sebanyak kamu berani, lalu tekan sinar di kiri bawah dua kali!"),
+                new("Quay bằng ngọc thì quà gấp đôi! Chọn bao nhiêu quả tuỳ gan bạn, rồi bấm tia sáng ở góc dưới trái hai lần.",
+                    "For gems you win twice as much! Tap as many as you dare, then press the beam at the lower left twice.",
+                    "Dengan permata, hadiahnya dua kali lipat! Ketuk sebanyak kamu berani, lalu tekan sinar di kiri bawah dua kali."),
             ],
             [
                 new(new("Quay bằng vàng", "Spin for gold", "Putar dengan emas"), player => WheelRequests.play(player, Money.Gold)),
