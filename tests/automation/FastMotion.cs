@@ -15,7 +15,7 @@ sealed class FastMotion : IDisposable
 
     readonly ClientHost host;
     public readonly PracticePlayer player;
-    long time = Environment.TickCount64;
+    long time;
     /// <summary>Real time at which the next step may end.</summary>
     double due = Environment.TickCount64;
 
@@ -38,6 +38,8 @@ sealed class FastMotion : IDisposable
             player.server.readyName = character.name;
         }
         player.untilInWorld("Nang Som");
+        // the client remembers when it last did things, by its own clock
+        time = host.run(SystemUtil.currentTimeMillis);
         player.server.world.clock = () => Volatile.Read(ref time);
         player.server.world.millisPerBeat = 2;
         host.run(() => SystemUtil.clock = () => time);
