@@ -94,8 +94,8 @@ static class WalkRequests
             player.goTo(session.server.world.findZone(exit.target, player.zone.number), exit.x + Random.Shared.Next(-15, 16), exit.y);
             return;
         }
-        int inside = player.x < player.zone.terrain.width / 2 ? 60 : -60;
-        player.send(new Packet(46).s(player.x + inside, player.y));
+        int inside = player.x + (player.x < player.zone.terrain.width / 2 ? 60 : -60);
+        player.send(new Packet(46).s(inside, player.zone.terrain.outOfGround(inside, player.y)));
     }
 
     static void listZones(Session session, ByteReader r)

@@ -335,7 +335,7 @@ sealed class Player : Figure
         zone?.remove(this);
         isPresent = false;
         missed.Clear();
-        target.add(this, toX, toY);
+        target.add(this, toX, target.terrain.outOfGround(toX, toY));
         pupil?.accompany();
         send(target.describe(this));
     }

@@ -48,10 +48,13 @@ sealed class Terrain
         int column = x / TileSize, from = y / TileSize;
         for (int away = 0; away <= reach; away++)
             foreach (int row in new[] { from + away, from - away })
-                if (isSolid(column, row) && !isSolid(column, row - 1))
+                if (row > 0 && isSolid(column, row) && !isSolid(column, row - 1))
                     return row * TileSize;
         return null;
     }
+
+    /// <summary>The same height, or for somebody inside solid ground the nearest one to stand on.</summary>
+    public int outOfGround(int x, int y) => isSolid(x / TileSize, (y - 1) / TileSize) ? groundNear(x, y, rows) ?? y : y;
 
     /// <summary>Where something lands that falls from here.</summary>
     public int groundBelow(int x, int y)

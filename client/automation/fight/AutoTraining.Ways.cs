@@ -87,7 +87,7 @@ public static partial class AutoTraining
     }
 
     /// <summary>The ground of a column that is nearest to the player's feet.</summary>
-    static int? groundY(Char me, int x)
+    internal static int? groundY(Char me, int x)
     {
         int? nearest = null;
         for (int y = TileMap.tileSize; y < TileMap.pixelHeight; y += TileMap.tileSize)

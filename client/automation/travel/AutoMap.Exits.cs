@@ -31,7 +31,7 @@ public sealed partial class AutoMap
         if (!isExit)
         {
             x = side switch { Left => SideWidth, Right => TileMap.pixelWidth - SideWidth, _ => TileMap.pixelWidth / 2 };
-            y = groundY(x);
+            y = AutoTraining.groundY(Char.myCharacter(), x) ?? Char.myCharacter().cy;
         }
         moveTo(x, y);
         if (!JewelMaps.isHere)
@@ -62,16 +62,6 @@ public sealed partial class AutoMap
             else
                 rightExit = (exit.maxX, exit.maxY);
         }
-    }
-
-    /// <summary>The highest ground of a column, just above it.</summary>
-    static int groundY(int x)
-    {
-        const int first = 74, last = 770;
-        for (int y = first; y <= last; y += TileMap.tileSize)
-            if (TileMap.hasFlagsAt(x, y, TileMap.GROUND))
-                return y - 2;
-        return last;
     }
 
     /// <summary>Goes through the exit that bears the name of the map; without one nothing happens.</summary>
