@@ -188,6 +188,29 @@ public class JourneyTests(ClientHost host)
         }
     }
 
+    /// <summary>The named places have a map of their own, and a home is none of them.</summary>
+    [Fact]
+    public void aPlaceChosenByNameIsReachedFromHome()
+    {
+        using var game = new FastMotion(host, Practice.Maps.Home, 500, 300) { isPainted = false };
+        host.run(() => XMapController.start(Practice.Maps.Hall));
+        Assert.True(game.playUntil(() => TileMap.mapId == Practice.Maps.Hall && !AutoMap.running, seconds: 120));
+    }
+
+    /// <summary>The cave's roof is rock, too: neither who was left there nor who looks for an exit ends up in it.</summary>
+    [Fact]
+    public void nobodyStandsInSolidRock()
+    {
+        using var game = new FastMotion(host, Practice.Maps.Cave, 1176, 24) { isPainted = false };
+        foreach (Action move in (Action[])[() => { }, AutoMap.goCentreExit, AutoMap.goLeftExit])
+        {
+            host.run(move);
+            game.play(60);
+            Assert.True(host.run(() => TileMap.hasFlagsAt(Char.myCharacter().cx, Char.myCharacter().cy, TileMap.GROUND)
+                && !TileMap.hasFlagsAt(Char.myCharacter().cx, Char.myCharacter().cy - 1, TileMap.GROUND)));
+        }
+    }
+
     [Fact]
     public void whatLiesAtHomeIsTakenAlong()
     {

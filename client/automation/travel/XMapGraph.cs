@@ -12,6 +12,9 @@ static class XMapGraph
         [139, 25, 63, 1], [139, 26, 63, 2], [24, 139, 63, 0], [139, 24, 63, 0], [19, 126, 53, 0], [126, 19, 53, 0], [0, 122, 49, 0], [80, 160, 60, 0],
     ];
 
+    /// <summary>Homes, and where their doors lead. Nobody travels there by name.</summary>
+    static readonly (int from, int to)[] waysOut = [(21, 0), (22, 7), (23, 14)];
+
     /// <summary>Ways on foot lead in both directions.</summary>
     static readonly int[][] chains =
     [
@@ -36,6 +39,8 @@ static class XMapGraph
             graph.addLink(way[0], new(way[1], way[2], way[3], way.Length > 4 ? way[4] : -1));
         foreach (int[] chain in chains)
             graph.addChain(chain);
+        foreach (var (home, door) in waysOut)
+            graph.addLink(home, new(door));
         return graph;
     }
 
