@@ -44,7 +44,9 @@ sealed class Player : Figure
     public int skill;
 
     int attack, armor, critical;
-    long lastStrike, lastFight, nextRest;
+    /// <summary>By the kind of skill: each has a pace of its own.</summary>
+    readonly long[] lastStrikes = new long[Skills.Whirl + 1];
+    long lastFight, nextRest;
     ItemKind? tonic;
     long tonicUntil;
 
@@ -217,10 +219,10 @@ sealed class Player : Figure
     {
         SkillKind used = Skills.peoples[race].skills[skill];
         int level = Skills.levelOf(character, skill);
-        if (isDead || mp < used.cost(level) || zone.now - lastStrike < used.cooldownMs / 2)
+        if (isDead || mp < used.cost(level) || zone.now - lastStrikes[skill] < used.cooldownMs / 2)
             return null;
         mp -= used.cost(level);
-        lastStrike = lastFight = zone.now;
+        lastStrikes[skill] = lastFight = zone.now;
         return (used, level, Skills.id(race, skill, level));
     }
 
