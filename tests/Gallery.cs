@@ -199,7 +199,7 @@ public class Gallery(ClientHost host)
         GameCanvas.endDlg();
         GameCanvas.menu.showing = false;
         GameCanvas.panel.close();
-        GameCanvas.panel.reset();
+        GameCanvas.panel = new GamePanel { characterTabs = GameCanvas.panel.characterTabs };
         if (GameCanvas.currentScreen is not GameScreen)
             GameScreen.getInstance().switchToMe();
     }

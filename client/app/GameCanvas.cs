@@ -145,13 +145,14 @@ public partial class GameCanvas : IActionListener
     static void forgetGame()
     {
         GameEvents.heroLeft.tell();
-        LoginScreen.isWaiting = Char.awaitingMap = isScreenFrozen = false;
+        LoginScreen.isWaiting = Char.awaitingMap = isScreenFrozen = showAgeNotice = false;
         Controller.resourceUpdateActive = Controller.holdMessages = false;
 
         Char.clearMyChar();
         Char.currentSpeech = null;
         GameScreen.clearInstance();
-        GameScreen.clearMapObjects();
+        QuestGuidePointer.reset();
+        MobCaptcha.reset();
         SkillEffectList.clearAll();
         AnimEffectLayers.effects.removeAllElements();
         BackgroundEffect.effects.removeAllElements();
@@ -162,16 +163,18 @@ public partial class GameCanvas : IActionListener
         TileMap.loadedBackgroundId = -1;
 
         WaitBox.hide();
-        GameScreen.infoBubbleA.clear();
-        GameScreen.infoBubbleB.clear();
-        QuestGuidePointer.visible = false;
         SpeechPopup.current = SpeechPopup.modal = null;
         SpeechPopup.scroll = null;
         SpeechPopup.dropWaiting();
-        menu.showing = false;
-        panel.close();
-        panel.forgetLists();
-        panel2 = null;
+        CreateCharacterScreen.reset();
+        LuckyWheelScreen.reset();
+        InputFormScreen.reset();
+        TwoFieldForm.reset();
+        ChatInputPopup.reset();
+        inputDlg = null;
+        menu = new();
+        panel.close(); // says goodbye to whoever trades
+        (panel, panel2) = (new(), null);
         // what the server still owed is asked for anew
         ShortIdRegistry.reset();
         MapDecor.forgetMissing();

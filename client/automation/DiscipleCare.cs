@@ -20,7 +20,7 @@ public static class DiscipleCare
     /// <summary>One bean heals both.</summary>
     public static bool discipleNeedsBean()
     {
-        if (Char.myCompanion is not { hpMax: > 0, hp: > 0 } disciple)
+        if (!Char.myCharacter().hasDisciple || Char.myCompanion is not { hpMax: > 0, hp: > 0 } disciple)
             return false;
         bool canStrike = disciple.mySkill is not { } skill || disciple.mp >= skill.energyCost;
         return disciple.stamina < MinStamina || disciple.mp < MinMp || disciple.hp < MinHp || !canStrike;

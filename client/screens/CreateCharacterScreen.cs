@@ -330,8 +330,7 @@ public class CreateCharacterScreen : Screen, IActionListener
     static void leave()
     {
         GameCanvas.endDlg();
-        MainSession.gI().close();
-        GameCanvas.serverListScreen.switchToMe();
+        GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen);
     }
 
     public static new void reset()

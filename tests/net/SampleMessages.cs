@@ -40,17 +40,17 @@ static class SampleMessages
         .s(0, 0).b(0, 0, 0);
 
     /// <summary>The own character, another one, two monsters, an elder, the bean tree and an item on a small map.</summary>
-    public static void enter(ServerTalk server)
+    public static void enter(ServerTalk server, byte[]? hero = null)
     {
         server.sendTemplates();
         server.says(-82, b(1, 1).i(TileMap.GROUND).b(1, 1));
-        enterMap(server);
+        enterMap(server, hero);
     }
 
     /// <summary>The same with whatever templates there are.</summary>
-    public static void enterMap(ServerTalk server)
+    public static void enterMap(ServerTalk server, byte[]? hero = null)
     {
-        server.says(-30, ownCharacter);
+        server.says(-30, hero ?? ownCharacter.toArray());
         server.says(-42, points);
         server.says(40, task);
         server.says(-24, map);

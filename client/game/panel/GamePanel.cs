@@ -347,15 +347,4 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         if (slideTarget >= listWidth - 10 && slideX >= listWidth - 10)
             onClosed(carryOn: true);
     }
-
-    public void reset() => Array.Fill(savedTabByType, -1);
-
-    /// <summary>Nothing of an account's lists is shown to the next.</summary>
-    public void forgetLists()
-    {
-        views.Clear();
-        Array.Clear(tabNamesByType);
-        (selectedItem, viewedChar, layer) = (null, null, null);
-        reset();
-    }
 }

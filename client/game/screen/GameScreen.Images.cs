@@ -45,7 +45,6 @@ public sealed partial class GameScreen
         itemVersion = storedVersion("QVitemVersion");
         touchLayout = Main.isPC ? 0 : 1;
         joystick = new VirtualJoystick();
-        MobCaptcha.loadImages();
         instance?.placeMenuCommand();
     }
 

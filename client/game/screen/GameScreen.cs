@@ -88,15 +88,27 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
 
     public static GameScreen getInstance() => instance ??= new GameScreen();
 
-    /// <summary>The next use makes a new screen; lists and tables stay.</summary>
+    /// <summary>The next use makes a new screen, for whoever plays next: only tables and settings stay.</summary>
     public static void clearInstance()
     {
         instance = null;
-        // what went on in the world that the player has left
-        warInfo = null;
-        dragonMap = -1;
-        bossBarValue = 0;
+        clearMapObjects();
+        beanTree = null;
+        heldChar = null;
+        ownTimedIcons.removeAllElements();
         flagImages.removeAllElements();
+        (keySkills, touchSkills) = (new Skill?[10], new Skill?[10]);
+        (infoBubbleA, infoBubbleB, joystick) = (new(), new(), new());
+        taskNpcTable = taskMapTable = [];
+        warInfo = null;
+        (dragonMap, bossBarValue, meActive, beanCount) = (-1, 0, 0, 0);
+        moveReportCount = 0;
+        moveReportStart = moveReportEnd = 0;
+        clanNotice = escapeZoneOnAttack = escapeZoneArmed = escapeZoneSent = false;
+        autoAttackOn = autoAttackAllowed = autoAttackBlocked = false;
+        resetDisplays();
+        resetInput();
+        resetZones();
     }
 
     GameScreen()
@@ -123,9 +135,6 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
     public static new void reset()
     {
         clearInstance();
-        clearMapObjects();
-        ownTimedIcons.removeAllElements();
-        beanTree = null;
         skillAnimations = [];
         arrows = [];
         darts = [];
@@ -138,27 +147,12 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
         dataVersion = mapVersion = skillVersion = itemVersion = 0;
         serverDataVersion = serverMapVersion = serverSkillVersion = serverItemVersion = 0;
         dataLoaded = false;
-        keySkills = new Skill?[10];
-        touchSkills = new Skill?[10];
-        infoBubbleA = new InfoBubble();
-        infoBubbleB = new InfoBubble();
-        joystick = new VirtualJoystick();
-        heldChar = null;
-        taskNpcTable = taskMapTable = [];
-        moveReportCount = 0;
-        moveReportStart = moveReportEnd = 0;
-        meActive = 0;
-        clanNotice = escapeZoneOnAttack = escapeZoneArmed = escapeZoneSent = hideOthers = false;
+        hideOthers = false;
         showServerChat = bubblesShown = true;
         analogOn = quickButtonAnchorX = quickButtonAnchorY = paintedCount = 0;
 
         resetViewState();
-        resetDisplays();
         resetHud();
-        resetInput();
-        resetZones();
-        autoAttackOn = autoAttackAllowed = autoAttackBlocked = false;
-        beanCount = 0;
     }
 
     /// <summary>The first other character with the id; the own one is not in the list.</summary>

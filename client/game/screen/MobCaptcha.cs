@@ -9,7 +9,7 @@ public static class MobCaptcha
     const int ArrivalPaints = 5;
     const int LeavingEffect = 18;
 
-    public static Image? image;
+    static readonly SharedImage image = new("/mainImage/myTexture2dmobCapcha.png");
 
     // on the screen, with sixteenths of a pixel carried on
     public static int targetX;
@@ -30,8 +30,6 @@ public static class MobCaptcha
     /// <summary>1 right, -1 left.</summary>
     public static int facing = 1;
 
-    public static void loadImages() => image = GameCanvas.loadImage("/mainImage/myTexture2dmobCapcha.png");
-
     /// <summary>px, py: the player's position on the map.</summary>
     public static void paint(DrawContext g, int px, int py)
     {
@@ -46,7 +44,7 @@ public static class MobCaptcha
             leave(screen);
 
         int bob = GameCanvas.gameTick % 10 > 5 ? 1 : 0;
-        g.drawRegion(image, 0, frame * FrameSize, FrameSize, FrameSize, facing == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR,
+        g.drawRegion(image.get(), 0, frame * FrameSize, FrameSize, FrameSize, facing == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR,
             x, y + 3 + bob, AnchorConst.VCENTER_HCENTER);
         update();
     }
@@ -63,7 +61,7 @@ public static class MobCaptcha
 
     public static void reset()
     {
-        (image, targetX, targetY, x, y, remX, remY) = (null, 0, 0, 0, 0, 0, 0);
+        targetX = targetY = x = y = remX = remY = 0;
         (arriving, leaving, arrivalCount, frame, frameTicks, facing) = (false, false, 0, 0, 0, 1);
     }
 

@@ -5,7 +5,7 @@ static class DiscipleMessages
 {
     public static readonly MessageTable table = new()
     {
-        [-107, 0] = _ => Char.myCharacter().hasDisciple = false,
+        [-107, 0] = _ => (Char.myCharacter().hasDisciple, Char.myCompanion) = (false, null),
         [-107, 1] = _ => Char.myCharacter().hasDisciple = true,
         [-107, 2] = disciple,
     };

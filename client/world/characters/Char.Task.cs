@@ -50,10 +50,10 @@ public partial class Char
         var screen = GameScreen.getInstance();
         GameScreen.ownCharAlive = task.id != 0;
         screen.left = null;
+        BeanTree.showPopup = task.id != 0 || task.step >= 4;
         if (task.id == 0)
         {
             QuestGuidePointer.step2Pending = QuestGuidePointer.step2Seen = false;
-            BeanTree.showPopup = task.step >= 4;
             screen.right = task.step >= 5 ? screen.rightCommand : null;
             return;
         }

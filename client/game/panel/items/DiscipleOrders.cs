@@ -15,7 +15,7 @@ public sealed class DiscipleOrders : PanelView
 
     string[] rows = [];
 
-    public override int rowCount => rows.Length;
+    public override int rowCount => Char.myCharacter().hasDisciple ? rows.Length : 0;
 
     public override void open() => rows = Char.myCharacter().race == MergingRace ? names : names[..FuseForever];
 
