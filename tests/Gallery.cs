@@ -199,7 +199,7 @@ public class Gallery(ClientHost host)
         GameCanvas.endDlg();
         GameCanvas.menu.showing = false;
         GameCanvas.panel.close();
-        GameCanvas.panel = new GamePanel { characterTabs = GameCanvas.panel.characterTabs };
+        GameCanvas.panel = new GamePanel();
         if (GameCanvas.currentScreen is not GameScreen)
             GameScreen.getInstance().switchToMe();
     }
