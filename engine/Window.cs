@@ -81,6 +81,18 @@ public sealed unsafe partial class Window : IDisposable
         resizeWindow(width, height);
     }
 
+    /// <summary>
+    /// The picture takes the size that the desktop has granted, which may be another than was asked for; a window that is too small
+    /// shows it scaled. To be called before anything is drawn.
+    /// </summary>
+    public void takeGrantedSize(int smallestWidth, int smallestHeight)
+    {
+        SDL_SyncWindow(window);
+        int w, h;
+        SDL_GetWindowSize(window, &w, &h);
+        (width, height) = (Math.Max(w, smallestWidth), Math.Max(h, smallestHeight));
+    }
+
     /// <summary>As the player does it: the picture keeps its size and is scaled.</summary>
     public void resizeWindow(int width, int height)
     {

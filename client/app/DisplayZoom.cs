@@ -3,9 +3,10 @@ namespace Quorvane.App;
 /// <summary>Chooses the zoom level once, from the screen's pixel count.</summary>
 public class DisplayZoom
 {
-    public static DisplayZoom instance = null!;
+    /// <summary>The least that screens are made for, in canvas pixels.</summary>
+    public const int SmallestWidth = 240, SmallestHeight = 160;
 
-    public DisplayZoom() => chooseZoom(getWidth(), getHeight());
+    public static DisplayZoom instance = null!;
 
     public static void chooseZoom(int width, int height)
     {
@@ -25,5 +26,6 @@ public class DisplayZoom
     public int getWidth() => (int)GuiScale.screenWidth;
     public int getHeight() => (int)GuiScale.screenHeight;
 
-    static int toCanvas(int pixels) => pixels / DrawContext.zoomLevel + pixels % DrawContext.zoomLevel;
+    /// <summary>A last pixel that is only partly seen counts, or a strip at the edge would stay black.</summary>
+    static int toCanvas(int pixels) => (pixels + DrawContext.zoomLevel - 1) / DrawContext.zoomLevel;
 }

@@ -134,8 +134,11 @@ public partial class Main
         if (isSetUp)
             return;
         isSetUp = true;
-        GuiScale.captureScreenSize(window.width, window.height);
         isPC = true;
+        // by the size asked for: at another zoom figures would shrink and stored pictures be lost
+        DisplayZoom.chooseZoom(window.width, window.height);
+        window.takeGrantedSize(DisplayZoom.SmallestWidth * DrawContext.zoomLevel, DisplayZoom.SmallestHeight * DrawContext.zoomLevel);
+        GuiScale.captureScreenSize(window.width, window.height);
         typeClient = 4;
 
         g = new DrawContext();

@@ -75,6 +75,25 @@ public class MainTests(ClientHost host)
         Assert.Equal((1024, 600, 1024 * 600 * 4), host.run(() => (Main.window.width, Main.window.height, Main.window.readPixels().Length)));
     }
 
+    [Theory]
+    [InlineData(1918, 1055, "1918x1055 480x264")]
+    [InlineData(700, 1055, "960x1055 240x264")]
+    public void aStartTakesTheSizeThatTheDesktopGrantsAndTheZoomThatWasAskedFor(int width, int height, string sizes)
+    {
+        host.start(1920, 1080);
+        string granted = host.run(() =>
+        {
+            Main.reset();
+            var client = new Main();
+            client.start(StartOptions.parse(["--data", host.dataFolder, "--window", "1920x1080"]), offScreen: true);
+            Main.window.resizeWindow(width, height);
+            while (GameMidlet.gameCanvas == null)
+                client.step();
+            return $"{Main.window.width}x{Main.window.height} {GameCanvas.screenWidth}x{GameCanvas.screenHeight}";
+        });
+        Assert.Equal(sizes, granted);
+    }
+
     [Fact]
     public void aStartAtAnotherZoomEmptiesTheRecordsButForGuestsAndNoOther()
     {
