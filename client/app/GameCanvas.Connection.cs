@@ -1,14 +1,8 @@
-using Quorvane.Automation;
-
 namespace Quorvane.App;
 
-// What the sessions report, and the automatic login.
+// What the sessions report.
 public partial class GameCanvas
 {
-    const int ReloginMillis = 10000;
-
-    public static long lastReloginTime;
-
     /// <summary>Connects the main session to the chosen server, unless it is connected.</summary>
     public static void connect()
     {
@@ -25,72 +19,34 @@ public partial class GameCanvas
             return;
         if (SystemUtil.isDebug)
             DebugLog.log($"IP2= {GameMidlet.host2} PORT 2= {GameMidlet.port2}");
-        AuxSession.gI().connect(GameMidlet.host2, GameMidlet.port2);
+        AuxSession.gI().connect(GameMidlet.host2, GameMidlet.port2, MainSession.gI().greeting);
     }
 
     /// <summary>The capital I is meant: servers know the client by this name.</summary>
     public static string getPlatformName() => "Pc pIatform xxx";
-
-    /// <summary>With the automation's switch on, logs in again with the stored account, at most every ten seconds.</summary>
-    static void loginAgain()
-    {
-        if (!AutoReviveAndPickup.autoLogin || SystemUtil.currentTimeMillis() - lastReloginTime <= ReloginMillis)
-            return;
-        bool onLogin = currentScreen is LoginScreen, onServerList = currentScreen is ServerListScreen;
-        if (!onLogin && !onServerList)
-            return;
-
-        lastReloginTime = SystemUtil.currentTimeMillis();
-        if (onLogin)
-            getLoginScreen().doLogin();
-        else if (!MainSession.gI().isConnected())
-            connect(); // a login queued now could reach another server; the next turn sends it
-        else
-            sendStoredLogin();
-    }
-
-    static void sendStoredLogin()
-    {
-        var (account, password) = LoginScreen.storedAccount();
-        if (!string.IsNullOrEmpty(account) && password != null)
-            RequestSender.gI().login(account, password, GameMidlet.version, 0);
-    }
 
     static void handleConnectionEvents()
     {
         // each is taken just before it is handled: a loss clears a failure that waits behind it
         if (Controller.connectOKPending.take(isMainSession: true))
             onConnected();
-        if (Controller.connectOKPending.take(isMainSession: false))
-            RequestSender.gI().sendClientInfoAux();
-
         handleLoss(Controller.disconnectedPending, "disconnect", onDisconnected);
         handleLoss(Controller.connectionFailPending, "connect fail", onConnectionFail);
     }
 
-    static void handleLoss(ConnectionEvent loss, string name, Action<bool> handle)
+    /// <summary>Nothing depends on the second session: the main one is asked for what it still owed.</summary>
+    static void handleLoss(ConnectionEvent loss, string name, Action handle)
     {
         if (loss.take(isMainSession: true))
         {
             ErrorLog.line(name);
-            handle(true);
+            handle();
         }
         if (loss.take(isMainSession: false))
         {
-            ErrorLog.line(name);
-            if (auxLossMatters())
-                handle(false);
+            ErrorLog.line("second session: " + name);
+            RequestSender.gI().askMainForData();
         }
-    }
-
-    /// <summary>The second session is missed only while it brings the resources, and during a login.</summary>
-    static bool auxLossMatters()
-    {
-        if (RequestSender.resourceViaMainSession)
-            return false;
-        if (currentScreen is ServerListScreen && ServerListScreen.downloading)
-            ServerListScreen.showDataScreen();
-        return currentScreen is LoginScreen;
     }
 
     static void onConnected()
@@ -103,9 +59,10 @@ public partial class GameCanvas
     }
 
     /// <summary>A link was lost: the client says so and goes back to the server list.</summary>
-    static void onDisconnected(bool isMainSession)
+    static void onDisconnected()
     {
         Controller.connectionFailPending.clear();
+        hearGoodbye();
         forgetMessages();
         resetToLoginPending = true;
         if (showFatalError())
@@ -115,11 +72,12 @@ public partial class GameCanvas
         }
         if (currentScreen is not ServerListScreen)
             sayConnectionLost();
-        stopWaiting(isMainSession);
+        stopWaiting();
     }
 
-    static void onConnectionFail(bool isMainSession)
+    static void onConnectionFail()
     {
+        hearGoodbye();
         if (currentScreen == SplashScreen.instance)
         {
             if (!ServerListScreen.tryNextServer())
@@ -148,25 +106,34 @@ public partial class GameCanvas
             sayConnectionLost();
             resetToLoginPending = true;
         }
-        stopWaiting(isMainSession);
+        stopWaiting();
     }
 
     /// <summary>The client gives the server up: nothing of what waits may reach the next one.</summary>
     internal static void abandonLink()
     {
         MainSession.gI().close();
-        AuxSession.gI().close();
         forgetMessages();
-        stopWaiting(isMainSession: true);
+        stopWaiting();
         ServerListScreen.downloading = false;
     }
 
-    /// <summary>A message that the server sent before it closed the link says more, and stays; a question has nobody left to answer to.</summary>
+    /// <summary>What the server said before it closed the link says more, and stays; a question has nobody left to answer to.</summary>
+    internal static bool isTold => currentDialog == msgDlg && !msgDlg.showSpinner && msgDlg.left == null;
+
     static void sayConnectionLost()
     {
         LoginScreen.serverName = ServerListScreen.getSelectedName();
-        if (currentDialog != msgDlg || msgDlg.showSpinner || msgDlg.left != null)
+        if (!isTold)
             startCommandDlg(TextTable.lostConnection + LoginScreen.serverName, EndDialogAction, null);
+    }
+
+    /// <summary>Why the server hung up may still wait among what is dropped.</summary>
+    static void hearGoodbye()
+    {
+        foreach (Message message in MainSession.gI().takeReceived())
+            if (message.command == AccountMessages.ServerMessage)
+                Controller.gI().onMessage(message);
     }
 
     /// <summary>What waits in either direction belongs to the lost link: a queued login must not reach another server.</summary>
@@ -175,7 +142,7 @@ public partial class GameCanvas
         foreach (Session session in (ReadOnlySpan<Session>)[MainSession.gI(), AuxSession.gI()])
         {
             session.clearSendQueue();
-            session.clearReceived();
+            session.takeReceived();
         }
     }
 
@@ -187,11 +154,9 @@ public partial class GameCanvas
         return Controller.resourceUpdateActive;
     }
 
-    static void stopWaiting(bool isMainSession)
+    static void stopWaiting()
     {
         Char.awaitingMap = false;
-        if (!isMainSession)
-            return;
         ServerListScreen.connectState = ServerListScreen.Idle;
         // a guest whose registration may never have arrived finds the way back to the character
         loginScreen?.restoreAccount();

@@ -6,7 +6,7 @@ public partial class GameCanvas
     // each step has its own guard: a screen that fails must not keep a lost connection from being handled
     static readonly (string name, Action run)[] steps =
     [
-        ("automatic login", loginAgain),
+        ("lost line", LostLine.update),
         ("wait for a server", ServerWait.update),
         ("escape", leaveByEscape),
         ("input", updateInputOwner),
@@ -17,6 +17,7 @@ public partial class GameCanvas
         ("wait box", WaitBox.update),
         ("reset to the login", resetWhenPending),
         ("connection events", handleConnectionEvents),
+        ("pictures", PictureQueue.update),
         ("resume", resume),
         ("refusing disk", tellOfRefusingDisk),
     ];
@@ -155,7 +156,15 @@ public partial class GameCanvas
         if (!resetToLoginPending)
             return;
         resetToLoginPending = false;
-        doResetToLoginScr(serverListScreen);
+        LostLine.begin();
+        backToServerList();
+    }
+
+    /// <summary>Without a call: the last one may just have failed.</summary>
+    internal static void backToServerList()
+    {
+        doResetToLoginScr(null);
+        serverListScreen.show();
     }
 
     /// <summary>Back from a pause, a dialog's left command fires.</summary>

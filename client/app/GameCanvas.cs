@@ -132,7 +132,7 @@ public partial class GameCanvas : IActionListener
         {
             forgetGame();
             MainSession.gI().close();
-            AuxSession.gI().close();
+            forgetMessages(); // what was open in the game has taken its leave of the old server
         }
         catch (Exception e)
         {
@@ -180,6 +180,8 @@ public partial class GameCanvas : IActionListener
         MapDecor.forgetMissing();
         Monster.forgetMissingSprites();
         AnimEffect.forgetMissingData();
+        IconImageStore.forgetMissing();
+        PictureQueue.reset();
 
         GameScreen.resetView(true, -1, -1);
         GameScreen.camX = 100;
@@ -193,7 +195,7 @@ public partial class GameCanvas : IActionListener
         (currentScreen, currentDialog, msgDlg, inputDlg) = (null, null, null!, null);
         (menu, panel, panel2, activePanel) = (new(), null!, null, false);
         (serverListScreen, serverPickScreen, loginScreen, identityFormScreen) = (null!, null!, null, null);
-        timeNow = lastPulseShort = lastPulseLong = lastReloginTime = 0;
+        timeNow = lastPulseShort = lastPulseLong = 0;
         gameTick = keyboardTicks = 0;
         pulseShort = pulseLong = false;
         screenWidth = screenHeight = halfWidth = halfHeight = 0;

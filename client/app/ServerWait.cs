@@ -1,8 +1,8 @@
 namespace Quorvane.App;
 
 /// <summary>
-/// The start screens' patience with a server that took the call: when it says nothing for a while, or the player
-/// presses Escape, the other servers are offered.
+/// The client's patience with a server that took the call and then says nothing. On the start screens the other servers are offered,
+/// also when the player presses Escape; in play a place that never comes is a lost line, and any other answer is no longer waited for.
 /// </summary>
 static class ServerWait
 {
@@ -10,6 +10,7 @@ static class ServerWait
 
     /// <summary>When the server was last heard, or the wait began.</summary>
     static long quietSince;
+    static long heardBytes;
     /// <summary>Nothing has come over the current link yet.</summary>
     static bool isUnanswered;
 
@@ -25,38 +26,80 @@ static class ServerWait
     /// <summary>On every step, before anything else takes the keys.</summary>
     public static void update()
     {
-        if (isWaiting && Input.takeKey(KeySlot.escape))
+        long now = SystemUtil.currentTimeMillis(), bytes = MainSession.gI().receivedBytes + AuxSession.gI().receivedBytes;
+        bool isQuiet = bytes == heardBytes;
+        heardBytes = bytes;
+        if (isOnStartScreen && isWaiting && Input.takeKey(KeySlot.escape))
             offerServers();
-        else if (!isWaiting && !isUnanswered || !isOnStartScreen || !isConnected)
-            quietSince = SystemUtil.currentTimeMillis();
-        else if (SystemUtil.currentTimeMillis() - quietSince > LongestSilence)
-            giveUp();
+        else if (!isQuiet || !isConnected || !isWaiting && !(isOnStartScreen && isUnanswered))
+            quietSince = now;
+        else if (now - quietSince > LongestSilence)
+            endSilence();
     }
 
-    /// <summary>The chosen server can't be reached.</summary>
+    static void endSilence()
+    {
+        if (isOnStartScreen)
+            giveUp();
+        else if (awaitsPlace)
+            loseLine();
+        else
+            endWaitInPlay();
+    }
+
+    /// <summary>The chosen server can't be reached. What it said itself stays.</summary>
     public static void giveUp()
     {
-        offerServers();
-        GameCanvas.startOKDlg(TextTable.connectFail);
+        leave(LostLine.bringsHeroBack ? null : GameCanvas.serverPickScreen);
+        if (!GameCanvas.isTold)
+            GameCanvas.startOKDlg(TextTable.connectFail);
     }
 
     static void offerServers()
     {
+        LostLine.leaveToPlayer();
         GameCanvas.endDlg();
-        GameCanvas.abandonLink();
-        GameCanvas.doResetToLoginScr(GameCanvas.serverPickScreen);
+        leave(GameCanvas.serverPickScreen);
     }
 
-    static bool isOnStartScreen => GameCanvas.currentScreen is SplashScreen or ServerListScreen or ServerPickScreen or LoginScreen or CreateCharacterScreen;
+    /// <summary>Without a screen the server list stays, and the next call follows by itself.</summary>
+    static void leave(Screen? next)
+    {
+        GameCanvas.abandonLink();
+        if (next == null)
+            GameCanvas.backToServerList();
+        else
+            GameCanvas.doResetToLoginScr(next);
+    }
+
+    static void loseLine()
+    {
+        MainSession.gI().close();
+        Controller.gI().onDisconnected(isMainSession: true);
+    }
+
+    static void endWaitInPlay()
+    {
+        WaitBox.hide();
+        GameCanvas.endWaitDlg();
+        GameScreen.infoBubbleA.addInfo(TextTable.connectFail, 0);
+    }
+
+    public static bool isOnStartScreen =>
+        GameCanvas.currentScreen is SplashScreen or ServerListScreen or ServerPickScreen or LoginScreen or CreateCharacterScreen;
 
     /// <summary>An attempt that isn't through yet has a time limit of its own.</summary>
     static bool isConnected => MainSession.gI().isConnected() && !MainSession.gI().isConnecting();
 
     /// <summary>The player can do nothing but wait. A server that named a time is not overdue.</summary>
-    static bool isWaiting => isOnStartScreen && LoginScreen.retrySeconds == 0
+    static bool isWaiting => LoginScreen.retrySeconds == 0
         && (GameCanvas.currentScreen is SplashScreen && MainSession.gI().isConnected()
-            || Char.awaitingMap || LoginScreen.isWaiting || ServerListScreen.downloading
+            || awaitsPlace || LoginScreen.isWaiting || ServerListScreen.downloading || WaitBox.isWaiting
             || GameCanvas.currentDialog == GameCanvas.msgDlg && GameCanvas.msgDlg.showSpinner);
 
-    public static void reset() => (quietSince, isUnanswered) = (0, false);
+    /// <summary>The next map, or the end of a journey.</summary>
+    static bool awaitsPlace => Char.awaitingMap || Char.waitingMapChange || GameCanvas.isScreenFrozen
+        || GameCanvas.currentScreen is TransportScreen { arrivalSent: true };
+
+    public static void reset() => (quietSince, heardBytes, isUnanswered) = (0, 0, false);
 }

@@ -104,8 +104,10 @@ public sealed class Controller : IMessageHandler
 
     public void onStateChange(bool isMainSession, bool isConnecting)
     {
-        if (isMainSession)
-            ServerListScreen.connectState = isConnecting ? ServerListScreen.Connecting : ServerListScreen.Idle;
+        if (!isMainSession)
+            return;
+        ServerListScreen.connectState = isConnecting ? ServerListScreen.Connecting : ServerListScreen.Idle;
+        AuxSession.gI().close(); // it belongs to the server that named it
     }
 
     public void onSecondServer(bool isMainSession, string host, int port, bool enabled)

@@ -14,9 +14,6 @@ public sealed partial class RequestSender
         return message;
     }
 
-    /// <summary>The same over the second session.</summary>
-    public void sendClientInfoAux() => send(AuxSession.gI(), newAccountMessage(2), writeClientInfo);
-
     static void writeClientInfo(ByteWriter w)
     {
         int storedType = RecordStore.loadInt("clienttype");

@@ -19,10 +19,10 @@ public sealed partial class RequestSender
 
     public void requestIcon(int iconId) => sendAux(-67, w => w.writeInt(iconId));
 
-    public void requestBgItemImage(int imageId) => sendAux(-32, w => w.writeShort(imageId));
+    public void requestBgItemImage(int imageId) => PictureQueue.add(() => sendAux(-32, w => w.writeShort(imageId)));
 
     /// <summary>Asks for the sprite of a monster.</summary>
-    public void requestMobTemplate(int templateId) => send(11, w => w.writeByte(templateId));
+    public void requestMobTemplate(int templateId) => PictureQueue.add(() => send(11, w => w.writeByte(templateId)));
 
     /// <summary>Asks for an effect's frames and picture.</summary>
     public void requestEffectData(int effectId) => send(-66, w => w.writeShort(effectId));
@@ -37,7 +37,7 @@ public sealed partial class RequestSender
     public void requestEmblem(int id) => send(-62, w => w.writeByte(id));
 
     /// <summary>Asks for the versions of named pictures.</summary>
-    public void getImageSource(ObjectList<string> names) => sendForFiles(-111, w =>
+    public void getImageSource(ObjectList<string> names) => sendAux(-111, w =>
     {
         w.writeShort(names.size());
         for (int i = 0; i < names.size(); i++)
@@ -45,7 +45,7 @@ public sealed partial class RequestSender
     });
 
     /// <summary>Moves the download of files on: 1 start, 2 send them, 3 all received.</summary>
-    public void requestResource(int action, ObjectList<string>? files = null) => sendForFiles(-74, w =>
+    public void requestResource(int action, ObjectList<string>? files = null) => sendAux(-74, w =>
     {
         w.writeByte(action);
         w.writeShort(files?.size() ?? 0);
@@ -62,10 +62,24 @@ public sealed partial class RequestSender
         w.write(data, 0, data?.Length ?? 0);
     });
 
-    static void sendForFiles(int command, Action<ByteWriter> write)
+    /// <summary>The second server is gone: what it hasn't sent is asked of the main one.</summary>
+    public void askMainForData()
     {
-        Session session = dataSession();
-        resourceViaMainSession |= session.isMainSession;
-        send(session, new Message(command), write);
+        if (!isSecondAsked)
+            return;
+        isSecondAsked = false;
+        AuxSession.gI().clearSendQueue();
+        if (ServerListScreen.downloading)
+            ServerListScreen.downloadAgain();
+        if (LoginScreen.pendingData)
+            requestDataUpdate();
+        if (LoginScreen.pendingMap)
+            requestMapUpdate();
+        if (LoginScreen.pendingSkill)
+            requestSkillUpdate();
+        if (LoginScreen.pendingItem)
+            requestItemUpdate();
+        PictureQueue.askAgain();
+        IconImageStore.forgetMissing();
     }
 }

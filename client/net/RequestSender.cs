@@ -5,15 +5,15 @@ public sealed partial class RequestSender
 {
     static RequestSender? instance;
 
-    /// <summary>A request for files went over the main session: the second one's loss doesn't matter then.</summary>
-    public static bool resourceViaMainSession;
+    /// <summary>The second server may still owe something.</summary>
+    static bool isSecondAsked;
 
     public static RequestSender gI() => instance ??= new RequestSender();
 
     public static void reset()
     {
         instance = null;
-        resourceViaMainSession = false;
+        isSecondAsked = false;
     }
 
     public static Message newSubMessage30(int sub) => withSub(-30, sub);
@@ -61,7 +61,9 @@ public sealed partial class RequestSender
     /// <summary>Pictures and data come over the second session while it is usable.</summary>
     static Session dataSession()
     {
-        Session aux = AuxSession.gI();
-        return aux.isConnected() && !aux.isConnecting() ? aux : MainSession.gI();
+        if (!AuxSession.gI().isReady)
+            return MainSession.gI();
+        isSecondAsked = true;
+        return AuxSession.gI();
     }
 }

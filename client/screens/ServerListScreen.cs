@@ -172,8 +172,14 @@ public partial class ServerListScreen : Screen, IActionListener
             return;
         }
         setDataButton(TextTable.cancelDownload, CancelDownload, 65);
-        if (downloading)
-            return;
+        if (!downloading)
+            downloadAgain();
+    }
+
+    /// <summary>From the first file on.</summary>
+    public static void downloadAgain()
+    {
+        downloadPercent = downloadDone = 0;
         RequestSender.gI().requestResource(1);
         downloading = downloadCancelled = true;
     }
@@ -190,12 +196,9 @@ public partial class ServerListScreen : Screen, IActionListener
     /// <summary>Moves the main session to the selected entry.</summary>
     public void selectServer()
     {
+        GameCanvas.abandonLink();
         waitTicks = WaitFrames;
         GameCanvas.startWaitDlg(TextTable.pleaseWait);
-        MainSession.gI().close();
-        // what waits in either direction belongs to the old server, a login above all
-        MainSession.gI().clearSendQueue();
-        MainSession.gI().clearReceived();
         applySelected();
         buildButtons();
         GameCanvas.connect();
@@ -355,7 +358,7 @@ public partial class ServerListScreen : Screen, IActionListener
             case Play: play(); break;
             case NewGame: askForNewGame(); break;
             case ReplaceGuest: playAsNewGuest(); break;
-            case ChangeAccount: GameCanvas.getLoginScreen().switchToMe(); break;
+            case ChangeAccount: changeAccount(); break;
             case Graphics: askGraphics(); break;
             case LowGraphics: SoundAndOptions.askForGraphics(low: true); break;
             case HighGraphics: SoundAndOptions.askForGraphics(low: false); break;
@@ -368,14 +371,26 @@ public partial class ServerListScreen : Screen, IActionListener
 
     void play()
     {
-        if (!hasAccount)
-        {
+        if (hasAccount)
+            playOn();
+        else
             playAsNewGuest();
+    }
+
+    /// <summary>With the account that is stored, if there is one.</summary>
+    public void playOn()
+    {
+        if (!hasAccount)
             return;
-        }
         GameCanvas.getLoginScreen().switchToMe();
         GameCanvas.getLoginScreen().doLogin();
         LoginScreen.serverName = getSelectedName();
+    }
+
+    static void changeAccount()
+    {
+        LostLine.leaveToPlayer();
+        GameCanvas.getLoginScreen().switchToMe();
     }
 
     /// <summary>Nobody can log in to a guest account again once its name is forgotten.</summary>

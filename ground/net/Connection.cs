@@ -183,14 +183,27 @@ sealed class Connection(Session session, string host, int port)
     byte[] readBytes(int count)
     {
         var bytes = new byte[Math.Min(count, ChunkSize)];
-        stream.ReadExactly(bytes);
+        fill(bytes);
         for (int done = bytes.Length; done < count; done = bytes.Length)
         {
             Array.Resize(ref bytes, (int)Math.Min(count, done * 2L));
-            stream.ReadExactly(bytes, done, bytes.Length - done);
+            fill(bytes.AsSpan(done));
         }
         readKey(bytes);
         return bytes;
+    }
+
+    /// <summary>Tells of each piece: a server that sends something large over a slow line isn't silent.</summary>
+    void fill(Span<byte> bytes)
+    {
+        while (bytes.Length > 0)
+        {
+            int count = stream.Read(bytes);
+            if (count == 0)
+                throw new EndOfStreamException();
+            session.heard(count);
+            bytes = bytes[count..];
+        }
     }
 
     void writeKey(byte[] frame) => mask(frame, ref writeIndex);
@@ -248,6 +261,6 @@ sealed class Connection(Session session, string host, int port)
         string secondHost = reader.readUTF();
         int secondPort = reader.readInt();
         bool enabled = reader.readByte() != 0;
-        session.secondServerNamed(secondHost, secondPort, enabled);
+        session.secondServerNamed(this, secondHost, secondPort, enabled);
     }
 }

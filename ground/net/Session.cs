@@ -18,6 +18,7 @@ public sealed class Session : ISession
     internal readonly SendQueue sendQueue = new();
     IMessageHandler? handler;
     Connection? connection;
+    long received;
 
     public Session(bool isMainSession)
     {
@@ -30,6 +31,15 @@ public sealed class Session : ISession
 
     /// <summary>True while the connection is being opened.</summary>
     public bool isConnecting() => Volatile.Read(ref connection) is { isOpen: false };
+
+    /// <summary>The server has given its key: it hears what it is asked.</summary>
+    public bool isReady => Volatile.Read(ref connection) is { keyReady: true };
+
+    /// <summary>What the server was told first.</summary>
+    public Message? greeting => Volatile.Read(ref connection)?.greeting;
+
+    /// <summary>Bytes that have come since the start, over all links.</summary>
+    public long receivedBytes => Interlocked.Read(ref received);
 
     public void setHandler(IMessageHandler handler) => this.handler = handler;
 
@@ -75,13 +85,20 @@ public sealed class Session : ISession
 
     public void clearSendQueue() => sendQueue.clear();
 
-    public void clearReceived() => receivedQueue.Clear();
+    /// <summary>Empties the queue of what the handler hasn't had yet, oldest first.</summary>
+    public Message[] takeReceived()
+    {
+        var messages = new List<Message>();
+        while (receivedQueue.TryDequeue(out Message? message))
+            messages.Add(message);
+        return [.. messages];
+    }
 
     public void reset()
     {
         close();
         clearSendQueue();
-        clearReceived();
+        takeReceived();
         handler = null;
     }
 
@@ -91,7 +108,13 @@ public sealed class Session : ISession
             handler?.onConnectOK(isMainSession);
     }
 
-    internal void secondServerNamed(string host, int port, bool enabled) => handler?.onSecondServer(isMainSession, host, port, enabled);
+    internal void secondServerNamed(Connection from, string host, int port, bool enabled)
+    {
+        if (isCurrent(from))
+            handler?.onSecondServer(isMainSession, host, port, enabled);
+    }
+
+    internal void heard(int bytes) => Interlocked.Add(ref received, bytes);
 
     internal int waitingMessages => receivedQueue.Count;
 

@@ -101,11 +101,37 @@ public sealed class RequestTests(ClientHost host) : IDisposable
         using var second = new ScriptedServer();
         server.namesSecondServer(second.port);
         second.accept().giveKey([0]);
-        Assert.True(host.waitUntil(() => !AuxSession.gI().isConnecting()));
+        Assert.True(host.waitUntil(() => AuxSession.gI().isReady));
         Assert.DoesNotContain("-67", sent(r => r.requestIcon(5)));
         Assert.Contains("-80 00", sent(r => r.addFriend(0, -1)));
         while (second.receive().command != -67) { }
-        host.run(AuxSession.gI().close);
+        host.run(MainSession.gI().close);
+        Assert.False(AuxSession.gI().isConnected());
+    }
+
+    [Fact]
+    public void theMainServerIsAskedForWhatTheSecondOneCannotGive()
+    {
+        using var second = new ScriptedServer();
+        server.namesSecondServer(second.port);
+        second.accept(); // and gives no key
         Assert.Contains("-67 00000005", sent(r => r.requestIcon(5)));
+
+        second.giveKey([0]);
+        Assert.True(host.waitUntil(() => AuxSession.gI().isReady));
+        Assert.DoesNotContain("-87", sent(r =>
+        {
+            LoginScreen.pendingData = true;
+            r.requestDataUpdate();
+            r.requestBgItemImage(7);
+        }));
+        host.step();
+        while (second.receive().command != -32) { }
+        second.hangUp();
+        Assert.True(host.waitUntil(() => !AuxSession.gI().isConnected()));
+        host.step();
+        string again = sent(_ => { });
+        Assert.Contains("-87", again);
+        Assert.Contains("-32 0007", again);
     }
 }

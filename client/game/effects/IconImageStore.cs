@@ -148,6 +148,14 @@ public static class IconImageStore
             entries = new ImageRegionPainter?[iconCount];
     }
 
+    /// <summary>Drops what only holds the place of icons that never came.</summary>
+    public static void forgetMissing()
+    {
+        for (int i = 0; i < entries?.Length; i++)
+            if (entries[i]?.image == placeholder)
+                entries[i] = null;
+    }
+
     /// <summary>Back to the state of a fresh start.</summary>
     public static void resetStatics() => (atlasTable, atlasPictures, entries, placeholder, sizeChecks, iconCount) = (null, null, null, null, null, 0);
 

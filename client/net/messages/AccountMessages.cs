@@ -3,6 +3,8 @@ namespace Quorvane.Net;
 /// <summary>From the server list to the login: accounts, guests, new characters, the way back.</summary>
 static class AccountMessages
 {
+    public const int ServerMessage = -26;
+
     public static readonly MessageTable table = new()
     {
         [-120] = _ => RequestSender.gI().answerSecondPing(),
@@ -12,7 +14,7 @@ static class AccountMessages
         [-92] = clientType,
         [-88] = backToServerList,
         [-29, 2] = serverList,
-        [-26] = serverMessage,
+        [ServerMessage] = serverMessage,
         [1] = registrationAnswer,
         [2] = createCharacter,
         [48] = switchServer,
@@ -40,14 +42,17 @@ static class AccountMessages
     {
         string text = m.reader.readUTF();
         ServerListScreen.connectState = ServerListScreen.Connected;
-        GameCanvas.startOKDlg(text);
         WaitBox.hide();
         LoginScreen.inputLocked = Char.awaitingMap = GameCanvas.isScreenFrozen = false;
-        if (GameCanvas.currentScreen is LoginScreen login)
+        if (GameCanvas.currentScreen is not LoginScreen login)
         {
-            login.restoreAccount();
-            GameCanvas.serverListScreen.switchToMe();
+            GameCanvas.startOKDlg(text);
+            return;
         }
+        // whatever it begins with: it says why there is no login
+        GameCanvas.startCommandDlg(text, GameCanvas.CloseAction, null);
+        login.restoreAccount();
+        GameCanvas.serverListScreen.show(); // the server may have hung up, which is handled in its turn
     }
 
     static void registrationAnswer(Message m)
