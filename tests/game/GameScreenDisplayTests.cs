@@ -32,6 +32,21 @@ public class GameScreenDisplayTests
     });
 
     [Fact]
+    public void aNumberComesToRestAboveTheNameAndBelowTheEdge()
+    {
+        Char hit = host.run(() => SmallWorld.character(5, 400, 20));
+        hit.name = "Minh Khê";
+        host.step();
+        host.paint();
+        foreach (int i in (int[])[0, 1])
+            host.run(() => GameScreen.startFlyText("-128", hit.cx, hit.cy - hit.height, 0, -2, 0));
+        host.step(10);
+        int first = GameScreen.flyY[0], second = GameScreen.flyY[1];
+        Assert.InRange(first, GameScreen.camY, hit.cy - hit.nameTop() - 11);
+        Assert.InRange(second, GameScreen.camY, first - 11);
+    }
+
+    [Fact]
     public void aFlyingTextFreesItsSlot()
     {
         host.run(() => GameScreen.startFlyText("-1", 100, 50, 0, -2, 0));

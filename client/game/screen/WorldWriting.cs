@@ -53,23 +53,31 @@ public static class WorldWriting
     public static void take(int left, int top, int width, int height) => others.Add(new Box(left, top, width, height));
 
     /// <summary>
-    /// Where a number begins that rises so far from the point. Neither there nor where it stays does it lie on names, bars, signs,
-    /// words or other numbers; below the view's upper edge it can always be read.
+    /// Where a number begins that rises so far from the point: above the names there, and so that it stays on no name, bar, sign,
+    /// speech or other number. Below the view's upper edge it can always be read.
     /// </summary>
     public static int above(string text, int x, int y, int rise)
     {
-        Box[] taken = [.. fixedNames, .. movingNames, .. others, .. BubbleRoom.onMap(), .. GameScreen.restingTexts()];
+        Box[] names = [.. fixedNames, .. movingNames], all = [.. names, .. others, .. BubbleRoom.onMap(), .. GameScreen.restingTexts()];
         var start = placeOf(text, x, y);
-        for (int i = 0; i < taken.Length; i++)
+        int before;
+        do
         {
-            var end = start with { top = start.top - rise };
-            int top = taken[i].meets(end) ? taken[i].top - LineHeight + rise : taken[i].meets(start) ? taken[i].top - LineHeight : start.top;
-            if (top == start.top)
-                continue;
-            start = start with { top = top };
-            i = -1; // what was free below may be taken here
+            before = start.top;
+            start = start with { top = clearOf(names, start) };
+            start = start with { top = clearOf(all, start with { top = start.top - rise }) + rise };
         }
+        while (start.top != before);
         return y < GameScreen.camY ? start.top : Math.Max(start.top, GameScreen.camY + rise);
+    }
+
+    /// <summary>The place's upper edge, or one above the first thing that it would cover.</summary>
+    static int clearOf(Box[] taken, Box place)
+    {
+        foreach (var box in taken)
+            if (box.meets(place))
+                return box.top - place.height;
+        return place.top;
     }
 
     /// <summary>Of a number that is centred on x.</summary>
