@@ -128,7 +128,7 @@ public static class Maps
             "                                  ",
             "##################################",
             "##################################") { closedLeft = true, closedRight = true },
-            (10, 3, 17), (6, 7, 17), (20, 10, 17), (31, 14, 17), (21, 18, 17), (6, 22, 17), (4, 27, 17), (5, 30, 17), (27, 32, 17)),
+            (10, 3, 17), (6, 7, 17), (20, 10, 17), (31, 14, 17), (6, 22, 17), (4, 27, 17), (5, 30, 17), (27, 32, 17)),
     ];
 
     public static bool isPacked(int decoration) => packed.Any(map => map.decorations.Any(d => d.kind == decoration));

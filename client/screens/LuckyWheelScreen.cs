@@ -75,7 +75,8 @@ public sealed partial class LuckyWheelScreen : Screen
 
     void placeRing()
     {
-        GameScreen.holdCamera(GameScreen.camMaxX / 2, FloorY);
+        // a little high: in a low window the purse would cover a prize
+        GameScreen.holdCamera(GameScreen.camMaxX / 2, FloorY - 12);
         ring = new WheelRing(WheelX, WheelY, RingRadius);
     }
 

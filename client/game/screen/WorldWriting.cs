@@ -80,10 +80,10 @@ public static class WorldWriting
         return place.top;
     }
 
-    /// <summary>Of a number that is centred on x.</summary>
+    /// <summary>Of a number that is centred on x, with its outline.</summary>
     internal static Box placeOf(string text, int x, int y)
     {
-        int width = TextFont.outlineRed.getWidth(text);
+        int width = TextFont.outlineRed.getWidth(text) + 4;
         return new Box(x - width / 2, y, width, LineHeight);
     }
 
