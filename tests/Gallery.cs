@@ -100,6 +100,8 @@ public class Gallery(ClientHost host)
         new("cards-in-use", () => { says(127, ScreenSamples.cards(12)); RadarScreen.gI().doAction(0); }),
         new("war", ScreenSamples.war),
         new("duel", ScreenSamples.duel),
+        new("age-notice", () => says(-89, new Bytes().b(1))),
+        new("age-notice-overlay", () => { says(-89, new Bytes().b(1)); showOverlay(); }),
     ];
 
     [Theory]
@@ -197,6 +199,7 @@ public class Gallery(ClientHost host)
     static void backToGame()
     {
         GameCanvas.endDlg();
+        GameCanvas.showAgeNotice = false;
         GameCanvas.menu.showing = false;
         GameCanvas.panel.close();
         GameCanvas.panel = new GamePanel();

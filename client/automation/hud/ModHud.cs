@@ -26,6 +26,7 @@ public static class ModHud
         QuickButtonBar.paint(g);
         if (BossNotice.drawBossLines)
             paintBossLines(g);
+        GameScreen.leftColumnTop = 0;
         if (!hasBarsOnTop && !GameCanvas.panel.isShown)
             paintTop(g);
         paintMenuButton(g);
@@ -91,14 +92,7 @@ public static class ModHud
     static void paintTop(DrawContext g)
     {
         var me = Char.myCharacter();
-        string map = mapText.of((TileMap.mapName, TileMap.zoneId)), time = timeText.of(DateTime.Now.Ticks / TimeSpan.TicksPerSecond);
-        int textWidth = Math.Max(TextFont.regularWhite.getWidth(map), TextFont.regularWhite.getWidth(time));
-        // the sign of an exit may hang there on a low screen
-        if (!BubbleRoom.isTaken(topRight - textWidth, 8, textWidth, 20))
-        {
-            TextFont.regularWhite.drawOverWorld(g, map, topRight, 8, TextFont.alignRight);
-            TextFont.regularWhite.drawOverWorld(g, time, topRight, 18, TextFont.alignRight);
-        }
+        int textWidth = paintPlaceAndTime(g);
         TextFont.regularWhite.drawOverWorld(g, hpText.of(me.hp), 90, 5, TextFont.alignLeft);
         TextFont.regularWhite.drawOverWorld(g, mpText.of(me.mp), 90, 17, TextFont.alignLeft);
 
@@ -110,6 +104,27 @@ public static class ModHud
         if (place.left >= topLeft && place.left + width <= topRight - textWidth && !place.meets(hero)
             && !BubbleRoom.isTaken(place.left, place.top, width, height))
             g.drawImage(logo, GameCanvas.halfWidth, 25, AnchorConst.VCENTER_HCENTER);
+    }
+
+    /// <summary>Beside the chat button, or beside the menu when the age notice reaches that far. Gives its width.</summary>
+    static int paintPlaceAndTime(DrawContext g)
+    {
+        string map = mapText.of((TileMap.mapName, TileMap.zoneId)), time = timeText.of(DateTime.Now.Ticks / TimeSpan.TicksPerSecond);
+        int width = Math.Max(TextFont.regularWhite.getWidth(map), TextFont.regularWhite.getWidth(time));
+        var screen = GameScreen.getInstance();
+        var (left, top) = (topRight - width, 8);
+        if (GameScreen.ageNoticeEnd > left)
+        {
+            (left, top) = (screen.besideMenu, screen.left?.y ?? NoticeTop);
+            GameScreen.leftColumnTop = top + 22;
+        }
+        // the sign of an exit may hang there on a low screen
+        if (!BubbleRoom.isTaken(left, top, width, 20))
+        {
+            TextFont.regularWhite.drawOverWorld(g, map, left + width, top, TextFont.alignRight);
+            TextFont.regularWhite.drawOverWorld(g, time, left + width, top + 10, TextFont.alignRight);
+        }
+        return width;
     }
 
     static int menuButtonY => GameCanvas.screenHeight / 3;
@@ -148,7 +163,7 @@ public static class ModHud
 
     static int paintTarget(DrawContext g, (string, int, int) target, bool isHypnotised, bool isStunned, bool isBlinded, bool isBound)
     {
-        int x = isLow ? (topLeft + topRight) / 2 : GameCanvas.halfWidth, y = !isLow ? 62 : hasBarsOnTop ? 38 : 28;
+        int x = isLow ? (topLeft + topRight) / 2 : GameCanvas.halfWidth, y = !isLow ? 62 : hasBarsOnTop || GameScreen.isAgeNoticeShown ? 38 : 28;
         TextFont.regularRed.drawOverWorld(g, targetText.of(target), x, y, TextFont.alignCenter);
         return paintStates(g, x, y + 10, [isHypnotised, isStunned, isBlinded, isBound]);
     }

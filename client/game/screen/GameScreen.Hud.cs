@@ -28,7 +28,7 @@ public sealed partial class GameScreen
         paintReady = true;
         infoPanelMode = 1;
         softKeyPointer = false;
-        rightColumnTop = 0;
+        rightColumnTop = leftColumnTop = ageNoticeEnd = 0;
         serverTimeOffset = 0;
         dragonZone = 0;
         hpBarW = mpBarW = extraBarW = 0;

@@ -8,6 +8,10 @@ public sealed partial class GameScreen
     const int ColumnTop = 88, BossBarEnd = 110;
     /// <summary>Where the names at the right edge may begin; whoever paints there moves it down.</summary>
     public static int rightColumnTop;
+    /// <summary>The same for the column beside the menu button.</summary>
+    public static int leftColumnTop;
+    /// <summary>Where the age notice beside the info panel ends; 0 while there is none.</summary>
+    public static int ageNoticeEnd;
 
     /// <summary>Filled width of the boss bar on maps 127 and 128; 0 hides it.</summary>
     public static sbyte bossBarValue;
@@ -60,6 +64,7 @@ public sealed partial class GameScreen
     /// <summary>Beside the info panel, or on a narrow screen above the skills.</summary>
     static void paintAgeNotice(DrawContext g)
     {
+        ageNoticeEnd = 0;
         if (!isAgeNoticeShown)
             return;
         bool isWide = GameCanvas.screenWidth > 250;
@@ -68,6 +73,8 @@ public sealed partial class GameScreen
         foreach (string line in lines)
             width = Math.Max(width, TextFont.regularWhite.getWidth(line));
 
+        if (isWide)
+            ageNoticeEnd = x + width + 26;
         PopupPainter.paintPopupBox(g, x - 4, y - 2, width + 30, lines.Length * 10 + 6, 0x5A331C, imageFramed: false);
         g.drawImage(GameCanvas.ageIcon, x, y + 4, 0);
         for (int i = 0; i < lines.Length; i++)
@@ -120,12 +127,12 @@ public sealed partial class GameScreen
     }
 
     /// <summary>Right of the menu button.</summary>
-    int besideMenu => left is { image: { } image } menu ? menu.x + image.getWidth() + 4 : 4;
+    public int besideMenu => left is { image: { } image } menu ? menu.x + image.getWidth() + 4 : 4;
 
     /// <summary>Icons beside the menu button, running texts below them or in their place. Gives where the column at the left goes on.</summary>
     int paintTimedIcons(DrawContext g)
     {
-        int x = besideMenu, y = left?.y ?? ColumnTop;
+        int x = besideMenu, y = Math.Max(left?.y ?? ColumnTop, leftColumnTop);
         for (int i = 0; i < Char.timedIcons.size(); i++)
             Char.timedIcons.elementAt(i)?.paint(g, x + 14 + 24 * i, y + 9);
         if (Char.timedIcons.size() > 0)
