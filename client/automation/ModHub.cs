@@ -19,6 +19,7 @@ public static class ModHub
         new("Auto Nhặt", AutoPickup.update, AutoPickup.enabled),
         new("Auto VQMM", AutoLuckyWheel.update, AutoLuckyWheel.turning),
         new("Ép Sao", BagLookup.update, BagLookup.armed),
+        new("Mở max", AutoOptionRoll.update, AutoOptionRoll.rolling),
     ];
 
     public static readonly Switch showBossNotices = new(startsOn: true);
@@ -49,6 +50,10 @@ public static class ModHub
         GameEvents.discipleCall += DiscipleCare.onDiscipleCall;
         GameEvents.discipleCall += AutoSkill.onDiscipleCall;
         GameEvents.teleportList += XMapHooks.onTeleportList;
+        GameEvents.talk += AutoOptionRoll.onTalk;
+        GameEvents.talkAnswer += AutoOptionRoll.keepsAnswer;
+        GameEvents.specialSkillAsked += AutoOptionRoll.onSkillAsked;
+        GameEvents.specialSkillTold += AutoOptionRoll.onSkillTold;
         GameEvents.heroEntered += onHeroEntered;
         GameEvents.heroLeft += endJobs;
     }
@@ -62,6 +67,7 @@ public static class ModHub
         AutoLuckyWheel.forgetWheel();
         ItemActionQueue.reset();
         BagLookup.reset();
+        AutoOptionRoll.reset();
         bossNotices.removeAllElements();
     }
 

@@ -36,14 +36,24 @@ public static class GameEvents
     /// <summary>The list of places that a capsule can reach has been filled and opened.</summary>
     public static Action? teleportList;
 
+    /// <summary>The player speaks to a person (line -1), or chooses a line of their menu.</summary>
+    public static Action<(int person, int line)>? talk;
+    /// <summary>A person is about to speak or to offer a menu; a listener that gives true keeps it.</summary>
+    public static Func<int, bool>? talkAnswer;
+    /// <summary>The panel asks what the special skill is, which the server may also tell unasked.</summary>
+    public static Action? specialSkillAsked;
+    public static Action<string>? specialSkillTold;
+
     public static void reset()
     {
-        step = touch = keyTyped = discipleCall = teleportList = heroLeft = null;
+        step = touch = keyTyped = discipleCall = teleportList = heroLeft = specialSkillAsked = null;
         heroEntered = null;
         hudPaint = null;
-        lineTyped = notice = null;
+        lineTyped = notice = specialSkillTold = null;
         chatSending = serverNotice = null;
         saleQuestion = null;
+        talk = null;
+        talkAnswer = null;
         monsterStep = monsterDeath = null;
     }
 

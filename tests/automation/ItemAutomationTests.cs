@@ -201,4 +201,50 @@ public sealed class ItemAutomationTests : InTalk
         Assert.Equal("", asked(8, -127));
         Assert.False(AutoLuckyWheel.turning);
     }
+
+    /// <summary>What the player said is said again, until the skill is at its best or nobody answers.</summary>
+    [Fact]
+    public void theSpecialSkillChangesByTheTalkThatChangedItLast()
+    {
+        const int elder = 0;
+        const string talk = "33 0000|32 000001|32 000000";
+        host.run(() =>
+        {
+            Char me = Char.myCharacter();
+            Npc.templates = [new CharTemplate { id = elder }];
+            me.npcFocus = new Npc(0, 1, me.cx, me.cy, elder, 0);
+        });
+        skillIs("KI +90");
+        roll("HP +40-400");
+        Assert.Equal("", asked(2, 32, 33)); // nobody knows yet how
+
+        host.run(GameScreen.getInstance().prepareAttack);
+        foreach (int line in (int[])[1, 0])
+        {
+            server.says(32, new Bytes().s(elder).u("What now?").b(2).u("a").u("b"));
+            host.run(() =>
+            {
+                GameCanvas.menu.selected = line;
+                GameCanvas.menu.items.elementAt(line)!.performAction();
+            });
+        }
+        skillIs("HP +90");
+        Assert.Equal(talk, asked(1, 32, 33));
+
+        host.run(() => SpeechPopup.current = null);
+        roll("HP +40-400");
+        Assert.Equal(talk, asked(4, 32, 33));
+        server.says(38, new Bytes().s(elder).u("I have it!"));
+        Assert.Null(SpeechPopup.current);
+        skillIs("KI +400");
+        Assert.Equal(talk, asked(1, 32, 33));
+        skillIs("HP +400");
+        Assert.Equal("", asked(8, 32, 33));
+
+        roll("KI +40-400");
+        Assert.Equal($"{talk}|{talk}|{talk}", asked(30, 32, 33));
+
+        void skillIs(string text) => server.says(112, new Bytes().b(0).s(1).u(text));
+        void roll(string option) => host.run(() => AutoOptionRoll.getInstance().perform(AutoOptionRoll.StartAction, option));
+    }
 }

@@ -9,13 +9,16 @@ public sealed record AutoMapLink(int to, int npcId = -1, int option = -1, int se
     public void go()
     {
         if (npcId == -1)
-        {
             AutoMap.leaveTo(to);
-            return;
-        }
+        else
+            talk(npcId, secondOption == -1 ? [option] : [option, secondOption]);
+    }
+
+    /// <summary>Chooses lines of somebody's menus without waiting to see them.</summary>
+    public static void talk(int npcId, int[] lines)
+    {
         RequestSender.gI().openNpcMenu(npcId);
-        RequestSender.gI().confirmMenu(npcId, option);
-        if (secondOption != -1)
-            RequestSender.gI().confirmMenu(npcId, secondOption);
+        foreach (int line in lines)
+            RequestSender.gI().confirmMenu(npcId, line);
     }
 }

@@ -142,7 +142,11 @@ public sealed partial class GameScreen
         OverlayEffect.mainEffects.removeWhere(static effect => effect is not MonsterShot);
         int choice = GameCanvas.menu.selected;
         if (npc.linkedId == 0)
-            RequestSender.gI().confirmMenu(npc.npcTemplate?.id ?? npc.charId, choice);
+        {
+            int person = npc.npcTemplate?.id ?? npc.charId;
+            RequestSender.gI().confirmMenu(person, choice);
+            GameEvents.talk.tell((person, choice));
+        }
         else if (choice == 0)
             RequestSender.gI().pickItem(npc.linkedId);
     }

@@ -328,6 +328,7 @@ public sealed partial class GameScreen
         WaitBox.startWait();
         RequestSender.gI().charMove();
         RequestSender.gI().openNpcMenu(template);
+        GameEvents.talk.tell((template, -1));
     }
 
     /// <summary>The first steps of the first task come before these two have anything to say.</summary>

@@ -34,6 +34,8 @@ static class NpcMessages
         Npc? focus = Char.myCharacter().npcFocus;
         Npc speaker = focus?.npcTemplate?.id == templateId ? focus : standIn(templateId, -100, 100);
         readAvatar(r, speaker, focus);
+        if (GameEvents.talkAnswer.isKept(templateId))
+            return;
         if (lines.Length == 0)
         {
             // no menu will close it
@@ -53,6 +55,8 @@ static class NpcMessages
         Npc? onMap = GameScreen.findNpc(templateId);
         Npc speaker = onMap ?? standIn(templateId, 0, 0);
         readAvatar(r, speaker, onMap);
+        if (GameEvents.talkAnswer.isKept(templateId))
+            return;
         SpeechPopup.showPages(text, SpeechTicks, speaker);
         GameCanvas.panel.hide();
     }

@@ -57,7 +57,12 @@ static class PanelMessages
         GameCanvas.panel.view<NewsList>().news = entries;
     }
 
-    static void specialSkill(Message m) => GameCanvas.panel.view<SkillTab>().special = (m.reader.readShort(), m.reader.readUTF());
+    static void specialSkill(Message m)
+    {
+        (short icon, string text) = (m.reader.readShort(), m.reader.readUTF());
+        GameCanvas.panel.view<SkillTab>().special = (icon, text);
+        GameEvents.specialSkillTold.tell(text);
+    }
 
     /// <summary>A tab for each group of choices; its title may have two lines.</summary>
     static void specialSkillChoices(Message m)

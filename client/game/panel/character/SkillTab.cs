@@ -116,7 +116,10 @@ public sealed class SkillTab : PanelView
         else if (row < SpecialRow)
             offerRaises(row);
         else if (row == SpecialRow)
+        {
+            GameEvents.specialSkillAsked.tell();
             RequestSender.gI().requestSpecialSkill(0);
+        }
         else if (row - FirstSkill < templates.Length)
             offerSkill(templates[row - FirstSkill]);
     }
