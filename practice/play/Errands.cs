@@ -378,11 +378,11 @@ static class Errands
         Character c = player.character;
         Errand errand = all[c.errand];
         bool isLast = c.errand == all.Length - 1, isSwapped = swapBurrs(player);
-        Text task = isLast ? burrsWanted : errand.trophy >= 0 && !errand.isHunt && !isReached(c) ? stillMissing : errand.announcement;
-        Text[] words = isSwapped && isLast ? [burrsSwapped] : isSwapped ? [burrsSwapped, task, count(c)] : [task, count(c)];
-        Talk.say(player, Creatures.Elder, new(join(Text.Vietnamese), join(Text.English), join(Text.Indonesian)));
+        Text task = isLast ? isSwapped ? "" : burrsWanted : errand.trophy >= 0 && !errand.isHunt && !isReached(c) ? stillMissing : errand.announcement;
+        Text done = count(c);
+        Talk.say(player, Creatures.Elder, new(words(Text.Vietnamese), words(Text.English), words(Text.Indonesian)));
 
-        string join(int language) => string.Join(' ', words.Select(text => text[language]));
+        string words(int language) => $"{(isSwapped ? burrsSwapped[language] + "\n" : "")}{task[language]} {done[language]}".Trim();
     }
 
     /// <summary>All fives at once, but for those that an errand waits for.</summary>
