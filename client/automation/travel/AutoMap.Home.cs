@@ -39,7 +39,6 @@ public sealed partial class AutoMap
             return;
         lastActionTime = now;
         leg.pickAttempts++;
-        Char.myCharacter().itemFocus = leg;
-        GameScreen.getInstance().pickUpFocusedItem();
+        GameScreen.getInstance().pickUp(leg);
     }
 }

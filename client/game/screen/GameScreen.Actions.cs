@@ -32,6 +32,7 @@ public sealed partial class GameScreen
 
         // the own character
         [ScreenCommand.ActOnArrival] = static (s, p) => s.actOnArrival(p as MovePoint),
+        [ScreenCommand.PickUpOnArrival] = static (s, p) => s.pickUpOnArrival(((ItemMap, MovePoint))p!),
         [ScreenCommand.FindFocus] = static (_, _) => Char.myCharacter().findFocus(),
         [ScreenCommand.AnswerNpc] = static (_, p) => answerNpc((Npc)p!),
         [11059] = static (s, _) => s.useTouchedSkill(),
@@ -133,6 +134,12 @@ public sealed partial class GameScreen
             return;
         doFire(attackOnly: true);
         clearKeysButTap();
+    }
+
+    void pickUpOnArrival((ItemMap item, MovePoint start) walk)
+    {
+        if (itemsOnMap.contains(walk.item) && !Char.myCharacter().isStillAt(walk.start))
+            pickUp(walk.item);
     }
 
     /// <summary>The chosen line of an NPC's menu; a question about an item asks for that item instead.</summary>

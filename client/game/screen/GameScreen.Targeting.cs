@@ -230,11 +230,11 @@ public sealed partial class GameScreen
         GameCanvas.isPointerClick = isTapped;
     }
 
-    /// <summary>Walks to a point and acts again on arrival.</summary>
-    static bool approach(Char me, int x, int y)
+    /// <summary>Walks to a point. What is done on arrival is the same action again, if nothing else is named.</summary>
+    static bool approach(Char me, int x, int y, CommandButton? onArrival = null)
     {
         me.currentMovePoint = new MovePoint(x, y);
-        me.exitButton = new CommandButton(null, ScreenCommand.ActOnArrival, new MovePoint(me.cx, me.cy));
+        me.exitButton = onArrival ?? new CommandButton(null, ScreenCommand.ActOnArrival, new MovePoint(me.cx, me.cy));
         clearKeysButTap();
         return false;
     }

@@ -182,21 +182,28 @@ public sealed partial class GameScreen
         shown = shown > value ? shown - Math.Max(1, (shown - value) >> 1) : value;
     }
 
-    /// <summary>Picks up the item in focus, or walks to it first.</summary>
     public void pickUpFocusedItem()
     {
+        if (Char.myCharacter().itemFocus is { } item)
+            pickUp(item);
+    }
+
+    /// <summary>Walks to it first where it lies out of reach.</summary>
+    public void pickUp(ItemMap item)
+    {
         var me = Char.myCharacter();
-        if (me.itemFocus is not { } item)
-            return;
         face(me, item.x);
         clearKeysButTap();
-        if (Math.Abs(me.cx - item.x) > 40 || Math.Abs(me.cy - item.y) > 39)
-            approach(me, item.x, item.y);
+        if (!isInPickUpReach(item))
+            approach(me, item.x, item.y, new CommandButton(null, ScreenCommand.PickUpOnArrival, (item, new MovePoint(me.cx, me.cy))));
         else if (item.template.id == AskedItemTemplate)
             askAboutItem(me);
         else
             RequestSender.gI().pickItem(item.itemMapId);
     }
+
+    public static bool isInPickUpReach(ItemMap item) =>
+        Math.Abs(Char.myCharacter().cx - item.x) <= 40 && Math.Abs(Char.myCharacter().cy - item.y) <= 39;
 
     void askAboutItem(Char me)
     {

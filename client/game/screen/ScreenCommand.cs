@@ -7,6 +7,8 @@ public static class ScreenCommand
 
     /// <summary>Performed when the player has walked up to the target: the same action again.</summary>
     public const int ActOnArrival = 8002;
+    /// <summary>The same for a thing on the ground, whatever else is in focus.</summary>
+    public const int PickUpOnArrival = 8003;
 
     /// <summary>What the player can ask of the one in focus.</summary>
     public const int Inspect = 11111, MakeFriend = 11112, Trade = 11113, ServerChoice = 11115, Duel = 2003, Practice = 2004, InviteToClan = 110391;

@@ -71,12 +71,13 @@ static class MapItemMessages
     {
         ByteReader r = m.reader;
         Char me = Char.myCharacter();
-        me.itemFocus = null;
         if (findItem(r.readShort()) is not { } item)
             return;
+        if (me.itemFocus == item)
+            me.itemFocus = null;
         string text = r.readUTF();
         int quantity = r.readShort();
-        bool isMoney = item.template.type is ItemTemplate.Gold or ItemTemplate.Gem or ItemTemplate.Ruby;
+        bool isMoney = item.template.isMoney;
         if (isMoney)
             quantity = r.readShort();
 

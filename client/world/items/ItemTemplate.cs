@@ -17,6 +17,9 @@ public sealed class ItemTemplate
     public short part;
     public bool stackable;
 
+    /// <summary>It goes into the purse.</summary>
+    public bool isMoney => type is Gold or Gem or Ruby;
+
     public ItemTemplate(short id, sbyte type, sbyte gender, string name, string description, sbyte level,
         int powerRequired, short iconId, short part, bool stackable)
     {
