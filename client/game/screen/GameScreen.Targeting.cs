@@ -293,14 +293,16 @@ public sealed partial class GameScreen
         }
         bool onGround = TileMap.hasFlagsAt(me.cx, me.cy + 3, TileMap.GROUND);
         bool groundBeside = TileMap.hasFlagsAt(targetX + side * distance, me.cy + 3, TileMap.GROUND);
-        if (dx > distance || onGround && !groundBeside)
+        bool isStep = dx < 30;
+        int beside = isStep ? targetX + side * (bossMargin + distance) : me.cx + side * distance;
+        if (dx > distance || onGround && !groundBeside || me.leadsOut(beside, me.cy))
         {
             clearKeysButTap();
             return true;
         }
-        if (dx >= 30)
-            return approach(me, me.cx + side * distance, me.cy);
-        me.cx = targetX + side * (bossMargin + distance);
+        if (!isStep)
+            return approach(me, beside, me.cy);
+        me.cx = beside;
         me.dir = -side;
         RequestSender.gI().charMove();
         clearKeysButTap();

@@ -136,27 +136,28 @@ public partial class Char
 
     // --- map exits ---
 
-    public bool isAtMapExit()
+    public bool isAtMapExit() => !isTravelling && !isOccupied && !isDying() && leadsOut(cx, cy);
+
+    /// <summary>Whoever stands there leaves the map.</summary>
+    public bool leadsOut(int x, int y)
     {
-        if (isTravelling || isOccupied || isDying())
-            return false;
         bool edgeMap = TileMap.inMapSetA();
-        if (edgeMap && cy >= TileMap.pixelHeight - 48)
+        if (edgeMap && y >= TileMap.pixelHeight - 48)
             return true;
         for (int i = 0; i < TileMap.waypoints.size(); i++)
         {
             var exit = TileMap.waypoints.elementAt(i);
             if (exit == null)
                 continue;
-            if ((edgeMap || TileMap.mapId == 47) && exit.minY + exit.maxY >= cy && exit.minX < cx && cx < exit.maxX)
+            if ((edgeMap || TileMap.mapId == 47) && exit.minY + exit.maxY >= y && exit.minX < x && x < exit.maxX)
                 return !edgeMap || typePk == 0;
-            if (isIn(exit) && !exit.canEnter)
+            if (isIn(exit, x, y) && !exit.canEnter)
                 return true;
         }
         return false;
     }
 
-    bool isIn(Waypoint exit) => exit.minX <= cx && cx <= exit.maxX && exit.minY <= cy && cy <= exit.maxY;
+    static bool isIn(Waypoint exit, int x, int y) => exit.minX <= x && x <= exit.maxX && exit.minY <= y && y <= exit.maxY;
 
     /// <summary>The exit under the character that is entered by a tap or the fire key.</summary>
     public Waypoint? enterExitUnder() => entryUnder(false);
@@ -175,7 +176,7 @@ public partial class Char
                 continue;
             if (exit.label is { visible: false })
                 return null;
-            if (isIn(exit) && exit.canEnter && exit.enterAlt == alternative)
+            if (isIn(exit, cx, cy) && exit.canEnter && exit.enterAlt == alternative)
                 return exit;
         }
         return null;
