@@ -34,6 +34,8 @@ public static class ModHub
     {
         AutoMap.loadSettings();
         AutoBean.loadSettings();
+        // both would choose whom to strike
+        AutoSkill.switchTargets.keepApartFrom(AutoSkill.autoAttack, AutoKillConfig.trainingOn);
 
         GameEvents.step += update;
         GameEvents.touch += updateTouch;

@@ -7,10 +7,10 @@ public sealed partial class AutoSkill
 
     static readonly Dictionary<int, Action> actions = new()
     {
-        [ToggleAttack] = () => toggle(autoAttack, "Tự Đánh", switchTargets),
-        [ToggleHelp] = () => toggle(attackForDisciple, "Đánh Khi Đệ Cần"),
+        [ToggleAttack] = () => ActionMenu.turn("Tự Đánh", autoAttack),
+        [ToggleHelp] = () => ActionMenu.turn("Đánh Khi Đệ Cần", attackForDisciple),
         [Save] = () => ModHub.report("Không Hỗ Trợ Lưu Cài Đặt Ở Mục Này!"),
-        [ToggleTargets] = () => toggle(switchTargets, "Đánh Chuyển Mục Tiêu", autoAttack),
+        [ToggleTargets] = () => ActionMenu.turn("Đánh Chuyển Mục Tiêu", switchTargets),
         [ClearTargets] = clearTargets,
         [RemoveTarget] = () => changeTargets(targetList.removeElement, "Đã Xóa "),
         [AddTarget] = () => changeTargets(targetList.addElement, "Đã Thêm "),
@@ -38,14 +38,6 @@ public sealed partial class AutoSkill
         GameCanvas.menu.open(entries, 3);
 
         void add(int action, string caption) => entries.addElement(new CommandButton(caption, getInstance(), action, null));
-    }
-
-    /// <summary>One blow at a time: the other switch goes off when this one goes on.</summary>
-    static void toggle(Switch it, string name, Switch? other = null)
-    {
-        ActionMenu.turn(name, it);
-        if (it && other != null)
-            other.isOn = false;
     }
 
     static void clearTargets()
