@@ -10,25 +10,33 @@ public static class DiscipleCare
 
     public static void update()
     {
-        if (!autoDisciple || GameCanvas.gameTick % StepsBetweenLooks != 0)
+        if (!autoDisciple || !Char.myCharacter().hasDisciple || GameCanvas.gameTick % StepsBetweenLooks != 0)
             return;
         RequestSender.gI().requestDiscipleInfo();
         if (discipleNeedsBean())
-            GameScreen.getInstance().useBean();
+            eatBean();
     }
 
-    /// <summary>One bean heals both.</summary>
+    /// <summary>One bean heals both. A young disciple has less than the least of others: a third of its own counts.</summary>
     public static bool discipleNeedsBean()
     {
         if (!Char.myCharacter().hasDisciple || Char.myCompanion is not { hpMax: > 0, hp: > 0 } disciple)
             return false;
         bool canStrike = disciple.mySkill is not { } skill || disciple.mp >= skill.energyCost;
-        return disciple.stamina < MinStamina || disciple.mp < MinMp || disciple.hp < MinHp || !canStrike;
+        return disciple.stamina < MinStamina || disciple.mp < Math.Min(MinMp, disciple.mpMax / 3)
+            || disciple.hp < Math.Min(MinHp, disciple.hpMax / 3) || !canStrike;
     }
 
     public static void onDiscipleCall()
     {
         if (autoDisciple)
+            eatBean();
+    }
+
+    /// <summary>Without one there is nothing to say, again and again.</summary>
+    static void eatBean()
+    {
+        if (GameScreen.beanCount > 0)
             GameScreen.getInstance().useBean();
     }
 }

@@ -97,14 +97,15 @@ static class ItemRequests
 
     static void eat(Player player, int list, int slot)
     {
-        if (player.hp == player.maxHp && player.mp == player.maxMp)
+        bool isShared = ItemLists.find(player.character, list)![slot]!.kind.type == ItemType.Bean;
+        if (player.hp == player.maxHp && player.mp == player.maxMp && !(isShared && player.pupil is { needsBean: true }))
         {
             player.session.notify(notHungry);
             return;
         }
         Stack stack = useUp(player, list, slot);
         player.heal(stack.effect(ItemOptions.Heals), stack.effect(ItemOptions.Refreshes));
-        if (stack.kind.type == ItemType.Bean)
+        if (isShared)
             player.pupil?.refresh();
     }
 

@@ -78,6 +78,9 @@ sealed class Pupil(Player master, Disciple kept) : Figure
             accompany();
     }
 
+    /// <summary>Then it calls for one.</summary>
+    public bool needsBean => hp < maxHp / 3 || kept.stamina < TiredBelow;
+
     /// <summary>Its master shares a bean.</summary>
     public void refresh()
     {
@@ -95,7 +98,7 @@ sealed class Pupil(Player master, Disciple kept) : Figure
         if (zone.now < nextAct || !master.isPresent)
             return;
         nextAct = zone.now + StepEvery;
-        if ((hp < maxHp / 3 || kept.stamina < TiredBelow) && zone.now >= nextCall)
+        if (needsBean && zone.now >= nextCall)
         {
             nextCall = zone.now + CallsEvery;
             say(help);
