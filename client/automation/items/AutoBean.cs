@@ -8,6 +8,14 @@ public static class AutoBean
     const string HpRecord = "AutoPeanPercentHP", MpRecord = "AutoPeanPercentMP";
 
     public static readonly Switch eating = new(), asking = new(), giving = new(), harvesting = new();
+
+    /// <summary>As they are kept, and offered in the menu.</summary>
+    static readonly (string name, Switch it, string record)[] switches =
+    [
+        ("Ăn Đậu", eating, "AutoPeanIsEat"), ("Thu Đậu", harvesting, "AutoPeanIsHarvest"),
+        ("Xin Đậu", asking, "AutoPeanIsAsk"), ("Cho Đậu", giving, "AutoPeanIsGive"),
+    ];
+
     /// <summary>A bean is eaten at or below these.</summary>
     public static int hpPercent = 20, mpPercent = 20;
     static long lastStep, lastAsked, treeMenuEnd;
@@ -18,17 +26,25 @@ public static class AutoBean
     static readonly NumberPrompt mpPrompt = new("Nhập % MP:", "% MP", percent => setPercent(ref mpPercent, MpRecord, "MP", percent), () => TextTable.wrongQuantity);
 
     static readonly ActionMenu menu = new(
-        entry("Ăn Đậu", eating), entry("Thu Đậu", harvesting), entry("Xin Đậu", asking), entry("Cho Đậu", giving),
+    [
+        .. switches.Select(entry),
         (() => $"HP Dưới\n[{hpPercent}%]", hpPrompt.open),
-        (() => $"MP Dưới\n[{mpPercent}%]", mpPrompt.open));
+        (() => $"MP Dưới\n[{mpPercent}%]", mpPrompt.open),
+    ]);
 
-    static (Func<string?>, Action) entry(string name, Switch it) => (() => ActionMenu.withStatus(name, it), () => ActionMenu.turn(name, it));
+    static (Func<string?>, Action) entry((string name, Switch it, string record) row) => (() => ActionMenu.withStatus(row.name, row.it), () =>
+    {
+        ActionMenu.turn(row.name, row.it);
+        RecordStore.saveInt(row.record, row.it ? 1 : 0);
+    });
 
     public static void openMenu() => menu.open();
 
     public static void loadSettings()
     {
         (hpPercent, mpPercent) = (load(HpRecord), load(MpRecord));
+        foreach (var (_, it, record) in switches)
+            it.isOn = RecordStore.loadInt(record) == 1;
 
         static int load(string record) => RecordStore.loadInt(record) is > 0 and <= 100 and var percent ? percent : 20;
     }
@@ -86,8 +102,9 @@ public static class AutoBean
         return me.hp <= me.hpMax * (long)hpPercent / 100 || me.mp <= me.mpMax * (long)mpPercent / 100;
     }
 
-    /// <summary>Where a ripe tree stands, and as long as there is use for more beans.</summary>
-    public static bool isHarvestDue() => GameScreen.beanTree is { beans: > 0 } && GameScreen.beanCount <= FewBeans;
+    /// <summary>Where a ripe tree stands, and as long as there is use and room for more beans.</summary>
+    public static bool isHarvestDue() => GameScreen.beanTree is { beans: > 0 } && GameScreen.beanCount <= FewBeans
+        && (GameScreen.beanCount > 0 || !GameScreen.isBagFull());
 
     /// <summary>Chooses from the tree's menu before it can open.</summary>
     public static void harvest()
