@@ -12,15 +12,16 @@ public sealed class AutoLuckyWheel
     public static readonly Switch menuOn = new(), turning = new();
     static readonly ActionMenu menu = new((() => "Bắt đầu auto quay", start));
 
-    /// <summary>-1 until the wheel has been opened.</summary>
+    /// <summary>-1 until the wheel has been opened, and again on the next map.</summary>
     static int ticketTemplateId = -1;
-    static int ticketsLeft, vainTurns;
+    static int wheelMap, ticketsLeft, vainTurns;
     static long lastTurn;
 
     public static AutoLuckyWheel gI() => instance;
 
     /// <summary>The lucky-wheel screen tells this first in every opening.</summary>
-    public void setWheelInfo(int currencyKind, int price, int ticketTemplateId) => AutoLuckyWheel.ticketTemplateId = ticketTemplateId;
+    public void setWheelInfo(int currencyKind, int price, int ticketTemplateId) =>
+        (AutoLuckyWheel.ticketTemplateId, wheelMap) = (ticketTemplateId, TileMap.mapId);
 
     public static void switchOnAndOpenMenu()
     {
@@ -47,6 +48,8 @@ public sealed class AutoLuckyWheel
 
     public static void update()
     {
+        if (TileMap.mapId != wheelMap)
+            forgetWheel();
         if (!turning || SystemUtil.currentTimeMillis() - lastTurn < TurnMillis)
             return;
         lastTurn = SystemUtil.currentTimeMillis();
@@ -94,6 +97,6 @@ public sealed class AutoLuckyWheel
     public static void reset()
     {
         menuOn.reset();
-        (ticketTemplateId, ticketsLeft, vainTurns, lastTurn) = (-1, 0, 0, 0);
+        (ticketTemplateId, wheelMap, ticketsLeft, vainTurns, lastTurn) = (-1, 0, 0, 0, 0);
     }
 }

@@ -12,8 +12,8 @@ public static class BagLookup
     public static Item? target;
     public static int starCount;
 
-    static long lastBlow, lastState;
-    static int vainBlows;
+    static long lastBlow, lastMoney;
+    static int lastState, vainBlows;
 
     /// <summary>What lies there last is worked on.</summary>
     public static void laidDown(Item item)
@@ -45,9 +45,11 @@ public static class BagLookup
         int stars = item?.template == target?.template ? starsOf(item) : starCount;
         var pieces = panel.view<CombineList>().items;
 
-        long state = stars + worth(pieces);
-        vainBlows = state == lastState ? vainBlows + 1 : 0;
-        lastState = state;
+        // the purse grows by itself, too
+        int state = stars + quantityOf(pieces);
+        long money = Char.myCharacter().gold + Char.myCharacter().getGemTotal();
+        vainBlows = state == lastState && money >= lastMoney ? vainBlows + 1 : 0;
+        (lastState, lastMoney) = (state, money);
         if (stars >= starCount || pieces.size() == 0 || vainBlows == VainBlows)
             finish();
         else
@@ -62,14 +64,12 @@ public static class BagLookup
         return 0;
     }
 
-    /// <summary>Something that each blow makes less.</summary>
-    static long worth(ObjectList<Item> pieces)
+    static int quantityOf(ObjectList<Item> pieces)
     {
-        var me = Char.myCharacter();
-        long worth = me.gold + me.gems + me.bonusGems;
+        int quantity = 0;
         for (int i = 0; i < pieces.size(); i++)
-            worth += pieces.elementAt(i)!.quantity;
-        return worth;
+            quantity += pieces.elementAt(i)!.quantity;
+        return quantity;
     }
 
     static void finish()
@@ -81,6 +81,6 @@ public static class BagLookup
     public static void reset()
     {
         (target, starCount) = (null, 0);
-        (lastBlow, lastState, vainBlows) = (0, 0, 0);
+        (lastBlow, lastMoney, lastState, vainBlows) = (0, 0, 0, 0);
     }
 }
