@@ -55,14 +55,24 @@ public sealed partial class AutoSkill : IActionListener
 
     static void attackFocus()
     {
-        if (usableSkill() is not { } skill || skill.isCooling || !isDue(lastAttackTime, attackInterval(skill)))
-            return;
         var me = Char.myCharacter();
-        // the player is on the way somewhere
-        if (me.currentMovePoint != null || me.statusMe == Char.StateRun)
+        if (usableSkill() is not { } skill || isPlayerOnTheWay(me, skill) || skill.isCooling || !isDue(lastAttackTime, attackInterval(skill)))
             return;
+        // what the player has walked away from is struck where it comes near again
+        if (me.hasLeftFocus && !hasTargetInReach(skill))
+            return;
+        me.hasLeftFocus = false;
         if (GameScreen.canAttackMonster(me.mobFocus) || isInReach(me.charFocus, skill, 17))
             strike(lastAttackTime);
+    }
+
+    /// <summary>The player goes first, and where it leads away from the target that one is left.</summary>
+    static bool isPlayerOnTheWay(Char me, Skill skill)
+    {
+        bool isSentAway = me is { currentMovePoint: { } goal, exitButton: null }
+            && (me.mobFocus ?? (IMapObject?)me.charFocus) is { } target && !isNear(target.getX(), goal.x, skill, 10);
+        me.hasLeftFocus |= GameScreen.isSteering || isSentAway;
+        return GameScreen.isSteering || me.currentMovePoint != null || me.statusMe == Char.StateRun;
     }
 
     /// <summary>One blow on the monster nearest to the player.</summary>
@@ -115,9 +125,10 @@ public sealed partial class AutoSkill : IActionListener
 
     // ---- when
 
-    /// <summary>Null for the dead, and for skills that strike nobody or charge first.</summary>
+    /// <summary>Null for the dead and the tired, and for skills that strike nobody or charge first.</summary>
     static Skill? usableSkill() =>
-        Char.myCharacter() is { mySkill: { template: not { type: SkillTemplate.Self } and not { id: 10 or 11 } } skill, hp: > 0 } me && !me.isDying() ? skill : null;
+        Char.myCharacter() is { mySkill: { template: not { type: SkillTemplate.Self } and not { id: 10 or 11 } } skill, hp: > 0 } me && !me.isDying()
+        && GameScreen.getInstance().hasManaForSkill() ? skill : null;
 
     public static long attackInterval(Skill skill) => skill.cooldownMs + (skill.template.id is 7 or 18 or 20 or 22 or 23 ? 500 : 100);
 
@@ -151,16 +162,29 @@ public sealed partial class AutoSkill : IActionListener
 
     // ---- who may be struck
 
-    static bool isNear(int x, Skill skill, int tenthsOfReach) => Math.Abs(x - Char.myCharacter().cx) * 10 < skill.param1 * tenthsOfReach;
+    static bool isNear(int x, Skill skill, int tenthsOfReach) => isNear(x, Char.myCharacter().cx, skill, tenthsOfReach);
 
-    /// <summary>The game would open the menu of somebody whom it doesn't let the player strike.</summary>
-    static bool isInReach(Char? target, Skill skill, int tenthsOfReach) => target != null && isAttackableChar(target)
-        && (Char.myCharacter().canAttackChar(target) || skill.template.isSupport()) && isNear(target.cx, skill, tenthsOfReach);
+    static bool isNear(int x, int from, Skill skill, int tenthsOfReach) => Math.Abs(x - from) * 10 < skill.param1 * tenthsOfReach;
 
-    public static bool isAttackableChar(Char? target)
+    /// <summary>No step is needed to strike it.</summary>
+    public static bool hasTargetInReach(Skill skill)
     {
         var me = Char.myCharacter();
-        if (target == null || me.mySkill is not { } skill)
+        Monster? monster = skill.template.isSupport() ? null : me.mobFocus;
+        bool mayStrike = monster != null ? GameScreen.canAttackMonster(monster) : isInReach(me.charFocus, skill, 10);
+        return mayStrike && (monster ?? (IMapObject?)me.charFocus) is { } target && isNear(target.getX(), skill, 10) && Math.Abs(target.getY() - me.cy) <= skill.param2;
+    }
+
+    /// <summary>The game would open the menu of somebody whom it doesn't let the player strike.</summary>
+    static bool isInReach(Char? target, Skill skill, int tenthsOfReach) => target != null && isAttackableChar(target, skill)
+        && (Char.myCharacter().canAttackChar(target) || skill.template.isSupport()) && isNear(target.cx, skill, tenthsOfReach);
+
+    public static bool isAttackableChar(Char? target) => Char.myCharacter().mySkill is { } skill && isAttackableChar(target, skill);
+
+    static bool isAttackableChar(Char? target, Skill skill)
+    {
+        var me = Char.myCharacter();
+        if (target == null)
             return false;
         if (TileMap.mapId == 113)
             return target.typePk is Char.PkHostile or Char.PkDuel;

@@ -38,7 +38,8 @@ public static class SlotSkills
         for (int i = 0; i < slots.Length; i++)
         {
             if (!slots[i].isUsed || GameScreen.keySkills[i] is not { isCooling: false } skill
-                || now - slots[i].lastUse <= delayOf(slots[i], skill) || me.mp < GameScreen.manaCost(skill, me))
+                || now - slots[i].lastUse <= delayOf(slots[i], skill) || me.mp < GameScreen.manaCost(skill, me)
+                || !(skill.template.isSelf() || skill.template.isOnDead() || AutoSkill.hasTargetInReach(skill)))
                 continue;
             slots[i].lastUse = lastUse = now;
             AutoSkill.use(skill);

@@ -246,6 +246,9 @@ public sealed partial class GameScreen
     /// <summary>Where the player steers: -1 left, 1 right, 0 nowhere.</summary>
     static int steeredDir => isHeld(KeySlot.left) ? -1 : isHeld(KeySlot.right) ? 1 : 0;
 
+    /// <summary>With keys or stick; it goes before all that moves the character by itself.</summary>
+    public static bool isSteering => isHeld(KeySlot.up) || steeredDir != 0 || !Main.isPC && (isHeld(1) || isHeld(3));
+
     /// <summary>Turns first, then moves; true when it moves.</summary>
     static bool steer(Char me, int speed, int dir)
     {

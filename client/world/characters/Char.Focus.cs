@@ -11,9 +11,12 @@ public partial class Char
     public Char? charFocus;
     public ItemMap? itemFocus;
     public readonly ObjectList<IMapObject> focusList = new();
+    /// <summary>The player has gone away from what is in focus, and hasn't chosen it again.</summary>
+    public bool hasLeftFocus;
 
     public void focusObject(object? target)
     {
+        hasLeftFocus = false;
         switch (target)
         {
             case Monster mob:
