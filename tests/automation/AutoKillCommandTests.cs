@@ -27,7 +27,6 @@ public class AutoKillCommandTests
     /// <summary>A line, its reply, and what a second such line replies.</summary>
     [Theory]
     [InlineData("add", "Cần trỏ vào quái hay vật phẩm cần thêm vào danh sách", null)]
-    [InlineData("anhat", "Auto nhặt của tàn sát: Bật", "Auto nhặt của tàn sát: Tắt")]
     [InlineData("sln", "Giới hạn số lần nhặt là 10: Tắt", "Giới hạn số lần nhặt là 10: Bật")]
     [InlineData("sln5", "Số lần nhặt giới hạn là: 5", null)]
     [InlineData("addi60", "Đã thêm vào " + Item + "Đá 60[60]", "Đã xoá khỏi " + Item + "Đá 60[60]")]

@@ -12,46 +12,56 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
 
     /// <summary>Half an hour takes some minutes: for trials, by name.</summary>
     [Theory(Explicit = true)]
-    [InlineData(Practice.Maps.Lane, true)]
-    [InlineData(Practice.Maps.Field, false)]
-    [InlineData(Practice.Maps.Cave, true)]
-    [InlineData(Practice.Maps.Cave, false)]
-    public void leftAloneTheHeroTrainsForHalfAnHour(int map, bool jumps)
+    [InlineData(Practice.Maps.Lane, true, 50)]
+    [InlineData(Practice.Maps.Field, false, 50)]
+    [InlineData(Practice.Maps.Cave, true, 0)]
+    [InlineData(Practice.Maps.Cave, false, 0)]
+    public void leftAloneTheHeroTrainsForHalfAnHour(int map, bool jumps, int gems)
     {
-        const int minutes = 30;
-        using var game = new FastMotion(host, map, 500, 300, character => character.gems = 50);
+        const int minutes = 30, training = 7, jumping = 9, revival = 16, pickUp = 26;
+        using var game = new FastMotion(host, map, 500, 300, character => character.gems = gems);
         host.run(() =>
         {
-            AutoKillConfig.trainingOn.isOn = AutoKillConfig.pickWhileTraining.isOn = AutoReviveAndPickup.autoRevive.isOn = true;
-            AutoSkill.teleportToMonster.isOn = jumps;
-            AutoBean.eating.isOn = AutoBean.harvesting.isOn = true;
-            (AutoKillConfig.beanHpPercent, AutoKillConfig.beanMpPercent) = (40, 20);
+            foreach (int entry in (int[])[training, revival, pickUp, .. jumps ? Array.Empty<int>() : [jumping]])
+                ModMenu.getInstance().perform(entry, null);
+            GameCanvas.menu.drop();
+            AutoBean.openMenu();
+            GameCanvas.menu.items.elementAt(0)!.performAction();
+            GameCanvas.menu.drop();
         });
+        Assert.True(AutoKillConfig.trainingOn && AutoPickup.enabled && AutoReviveAndPickup.autoRevive && AutoBean.eating);
 
-        long start = game.now, lastAct = game.now, longestRest = 0, powerBefore = me.power, shownPower = 0;
+        long start = game.now, lastAct = game.now, longestRest = 0, ghostSteps = 0;
         int deaths = 0;
         bool wasDead = false;
-        (long power, long gold, int gems) last = default;
+        (long power, long gold, int gems) first = state(), last = first, shown = first;
         for (int minute = 1; minute <= minutes; minute++)
         {
             while (game.now < start + minute * Minute)
             {
                 game.play(3);
-                var (isDead, now) = host.run(() => (me.isDying(), (me.power, me.gold, me.gems)));
+                bool isDead = host.run(() => me.isDying());
                 deaths += isDead && !wasDead ? 1 : 0;
                 wasDead = isDead;
+                // up and about here, and fallen there
+                ghostSteps = !isDead && game.player.ask(p => p.isDead) ? ghostSteps + 1 : 0;
+                Assert.InRange(ghostSteps, 0, 20);
+                var now = state();
                 if (now != last)
                     lastAct = game.now;
                 last = now;
                 longestRest = Math.Max(longestRest, game.now - lastAct);
             }
-            output.WriteLine($"{minute,2} min: power {last.power} (+{last.power - shownPower}), gems {last.gems}, deaths {deaths}, longest time without gain {longestRest / 1000} s");
-            shownPower = last.power;
+            output.WriteLine($"{minute,2} min: power {last.power} (+{last.power - shown.power}), gold {last.gold} (+{last.gold - shown.gold}), gems {last.gems}, " +
+                $"beans {host.run(() => GameScreen.beanCount)}, deaths {deaths}, longest time without gain {longestRest / 1000} s");
+            shown = last;
         }
         foreach (string fault in game.player.faults)
             output.WriteLine(fault);
-        Assert.True(last.power > powerBefore);
+        Assert.True(last.power > first.power && last.gold > first.gold);
         Assert.InRange(longestRest, 0, Minute);
+
+        (long, long, int) state() => host.run(() => (me.power, me.gold, me.getGemTotal()));
     }
 
     [Fact]

@@ -91,7 +91,8 @@ public sealed class FightTests : InTalk
             ItemTemplates.put(new(31, 27, 3, "Burr", "", 0, 0, 0, -1, true));
             GameScreen.itemsOnMap.addElement(ItemMap.placed(99, 1, 31, 480, 72, 0));
             GameScreen.itemsOnMap.addElement(ItemMap.placed(-1, 2, 31, 500, 72, 0));
-            AutoKillConfig.pickWhileTraining.isOn = true;
+            me.bagItems = [null];
+            AutoPickup.enabled.isOn = AutoKillConfig.trainingOn.isOn = true;
         });
         for (int i = 0; i < 40; i++)
         {

@@ -18,6 +18,7 @@ public sealed class ItemAutomationTests : InTalk
             foreach (short id in (short[])[Tonic, Burr, Ticket, Ball, 380, 673])
                 ItemTemplates.put(new ItemTemplate(id, 27, 0, "item " + id, "", 0, 0, (short)(1000 + id), 0, true));
         });
+        carry();
         host.stopClock();
         server.requests();
     }
@@ -65,7 +66,7 @@ public sealed class ItemAutomationTests : InTalk
     {
         host.run(() => AutoPickup.enabled.isOn = true);
         lay(9);
-        Assert.Equal(AutoKillConfig.pickTryLimit, asked(40, -20).Split('|').Length);
+        Assert.Equal(10, asked(40, -20).Split('|').Length);
         lay(10);
         Assert.StartsWith("-20 000A", asked(3, -20));
 

@@ -63,6 +63,29 @@ public class ModHubTests
         }
     }
 
+    /// <summary>Menu and chat line turn "Auto Nhặt"; the line takes the training's own pick-up along, to the same state.</summary>
+    [Fact]
+    public void theLineForPickingUpMeansTheTrainingToo()
+    {
+        host.run(() => ModMenu.getInstance().perform(26, null));
+        foreach (bool isOn in (bool[])[false, true])
+        {
+            say("anhat");
+            Assert.Equal((isOn, isOn), host.run(() => (AutoPickup.enabled.isOn, AutoKillConfig.pickWhileTraining.isOn)));
+        }
+    }
+
+    [Fact]
+    public void trainingAndTargetSwitchingDontQuarrel()
+    {
+        host.run(() => AutoSkill.targetList.addElement(SmallWorld.character(10, 100, 48)));
+        say("ts");
+        host.run(() => AutoSkill.getInstance().perform(6, null));
+        Assert.Equal((false, true), host.run(() => (AutoKillConfig.trainingOn.isOn, AutoSkill.switchTargets.isOn)));
+        say("tdlt");
+        Assert.Equal((true, false), host.run(() => (AutoKillConfig.trainingOn.isOn, AutoSkill.switchTargets.isOn)));
+    }
+
     /// <summary>A typed letter belongs to the text, the menu or the game, never to two of them.</summary>
     [Fact]
     public void aHotkeyActsOnceAndNotWhileSomethingIsOpen()
@@ -149,20 +172,22 @@ public class ModHubTests
         Assert.EndsWith(" 61p trước", host.run(() => ModHub.bossNotices.elementAt(0)!.text()));
     }
 
-    /// <summary>Stamina, MP, HP, and what its skill costs.</summary>
+    /// <summary>Stamina, MP, HP, what its skill costs, and its own highest HP, five times those MP.</summary>
     [Theory]
-    [InlineData(50, 100, 500, 100, false)]
-    [InlineData(49, 100, 500, 0, true)]
-    [InlineData(50, 99, 500, 0, true)]
-    [InlineData(50, 100, 499, 0, true)]
-    [InlineData(50, 100, 500, 101, true)]
-    [InlineData(0, 0, 0, 0, false)] // a bean doesn't wake the dead
-    public void aBeanIsEatenWhenTheDiscipleNeedsOne(int stamina, int mp, int hp, int cost, bool needsBean) => host.run(() =>
+    [InlineData(50, 100, 500, 100, 5000, false)]
+    [InlineData(49, 100, 500, 0, 5000, true)]
+    [InlineData(50, 99, 500, 0, 5000, true)]
+    [InlineData(50, 100, 499, 0, 5000, true)]
+    [InlineData(50, 100, 500, 101, 5000, true)]
+    [InlineData(50, 20, 100, 0, 300, false)] // a young one never has more than 300
+    [InlineData(50, 20, 99, 0, 300, true)]
+    [InlineData(0, 0, 0, 0, 5000, false)] // a bean doesn't wake the dead
+    public void aBeanIsEatenWhenTheDiscipleNeedsOne(int stamina, int mp, int hp, int cost, int hpMax, bool needsBean) => host.run(() =>
     {
         Char.myCompanion = null;
         Assert.False(DiscipleCare.discipleNeedsBean());
         var disciple = Char.myDisciple();
-        (disciple.stamina, disciple.mp, disciple.hp, disciple.hpMax) = (stamina, mp, hp, 1000);
+        (disciple.stamina, disciple.mp, disciple.hp, disciple.mpMax, disciple.hpMax) = (stamina, mp, hp, hpMax / 5, hpMax);
         disciple.mySkill = cost == 0 ? null : new() { energyCost = cost };
         Assert.Equal(needsBean, DiscipleCare.discipleNeedsBean());
     });

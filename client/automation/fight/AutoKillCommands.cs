@@ -17,7 +17,7 @@ static class AutoKillCommands
     [
         word("add", toggleFocus),
         word("addd", toggleKindOfFocus),
-        word("anhat", () => turn(pickWhileTraining, "Auto nhặt của tàn sát: ")),
+        word("anhat", followPickup),
         word("itm", () => turn(skipOthersItems, "Lọc không nhặt vật phẩm của người khác: ")),
         word("sln", () => turn(limitPickTries, $"Giới hạn số lần nhặt là {pickTryLimit}: ")),
         number<int>("sln", setTryLimit),
@@ -77,6 +77,13 @@ static class AutoKillCommands
     {
         it.toggle();
         ModHub.report(report + OnOffText.onOff(it));
+    }
+
+    /// <summary>The hub has heard the same line, and turned "Auto Nhặt" by it.</summary>
+    static void followPickup()
+    {
+        pickWhileTraining.isOn = AutoPickup.enabled;
+        ModHub.report("Auto nhặt của tàn sát: " + OnOffText.onOff(pickWhileTraining));
     }
 
     /// <summary>Onto the list, or off it when it is there already.</summary>

@@ -10,6 +10,7 @@ public static class AutoKillConfig
     public static readonly Switch avoidSuperMobs = new();
     /// <summary>The way to a monster leads over the highest ground in between.</summary>
     public static readonly Switch crossTerrain = new(startsOn: true);
+    /// <summary>What is fetched may be anything that the lists here allow, not only what "Auto Nhặt" accepts.</summary>
     public static readonly Switch pickWhileTraining = new();
     public static readonly Switch skipOthersItems = new(startsOn: true);
     public static readonly Switch limitPickTries = new(startsOn: true);

@@ -8,9 +8,14 @@ public static partial class AutoTraining
     enum Pick { Never, Here, FromAfar, GoThere }
 
     const int PickReach = 60, PickPause = 500;
+    /// <summary>Tries at something that no way leads to.</summary>
+    const int GivenUp = 1000;
 
     static readonly List<ItemMap> pickList = [];
     static int pickIndex;
+
+    /// <summary>"Auto Nhặt" lies still while a training runs, and lends it its choice.</summary>
+    static bool isPickingUp => AutoPickup.enabled && !JewelMaps.isHere && (trainingOn || pickWhileTraining);
 
     static void resetPickUp()
     {
@@ -33,11 +38,16 @@ public static partial class AutoTraining
         if (way == Pick.Never)
             return true;
 
-        item.pickAttempts++;
         if (way == Pick.GoThere)
+        {
+            item.pickAttempts = isOutOfReach(item) ? GivenUp : item.pickAttempts;
             goTo(me, item.x, item.y);
+        }
         else
+        {
+            item.pickAttempts++;
             RequestSender.gI().pickItem(item.itemMapId);
+        }
         waitFor(pickTryLimit >= 2 ? PickPause : 1);
         return true;
     }
@@ -53,7 +63,8 @@ public static partial class AutoTraining
     static Pick classifyItem(Char me, ItemMap item)
     {
         bool isOthers = item.playerId != -1 && item.playerId != me.charId;
-        if (isOthers && skipOthersItems || limitPickTries && item.pickAttempts > pickTryLimit || !passesItemLists(item.template))
+        if (isOthers && skipOthersItems || limitPickTries && item.pickAttempts > pickTryLimit || !passesItemLists(item.template)
+            || !pickWhileTraining && !AutoPickup.accepts(item) || !me.hasRoomFor(item.template))
             return Pick.Never;
         if (Math.Abs(me.cx - item.x) < PickReach && Math.Abs(me.cy - item.y) < PickReach)
             return Pick.Here;

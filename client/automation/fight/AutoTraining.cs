@@ -20,17 +20,15 @@ public static partial class AutoTraining
 
     static long waitEnd, lastComplaint;
 
-    /// <summary>Who is being walked to, and since when; then the monsters that are left in peace for a while.</summary>
-    static Monster? approached;
+    /// <summary>Who or what is being walked to, and since when.</summary>
+    static IMapObject? approached;
     static long approachStart;
-    static readonly Dictionary<int, long> leftAloneUntil = [];
     const int ApproachPatience = 8000, LeftAloneFor = 30_000;
 
     public static void reset()
     {
         waitEnd = lastComplaint = approachStart = 0;
         approached = null;
-        leftAloneUntil.Clear();
         resetPickUp();
     }
 
@@ -46,7 +44,7 @@ public static partial class AutoTraining
         if (isWaiting() || me.isDying() || me.hp < 1)
             return;
         eatWhenLow(me);
-        if (pickWhileTraining && !(trainingOn && isHelped) && pickUpNext(me))
+        if (isPickingUp && !(trainingOn && isHelped) && pickUpNext(me))
             return;
         if (!trainingOn)
             return;
@@ -119,15 +117,23 @@ public static partial class AutoTraining
     /// <summary>Blows in a row have a pace of their own.</summary>
     static bool isCombo(Skill? skill) => skill?.template.name.Contains("liên hoàn", StringComparison.OrdinalIgnoreCase) == true;
 
-    /// <summary>Not for ever: on foot some can't be reached.</summary>
     static bool approach(Char me, Monster monster)
     {
-        long now = SystemUtil.currentTimeMillis();
-        if (approached != monster)
-            (approached, approachStart) = (monster, now);
-        else if (now - approachStart > ApproachPatience)
-            leftAloneUntil[monster.mobId] = now + LeftAloneFor;
+        if (isOutOfReach(monster))
+            monster.leftAloneUntil = SystemUtil.currentTimeMillis() + LeftAloneFor;
         return goTo(me, monster.xFirst, monster.yFirst);
+    }
+
+    /// <summary>The way has taken too long: on foot some can't be reached.</summary>
+    static bool isOutOfReach(IMapObject target)
+    {
+        long now = SystemUtil.currentTimeMillis();
+        if (approached != target)
+            (approached, approachStart) = (target, now);
+        if (now - approachStart <= ApproachPatience)
+            return false;
+        approached = null;
+        return true;
     }
 
     /// <summary>True for a jump.</summary>
@@ -150,7 +156,7 @@ public static partial class AutoTraining
 
     static bool isAttackable(Monster monster) => monster is { isPet: false, hp: > 0, status: >= Monster.STATUS_STAND }
         && (!avoidSuperMobs || isHelped || monster.eliteLevel == 0) && passesMobLists(monster)
-        && (!leftAloneUntil.TryGetValue(monster.mobId, out long end) || SystemUtil.currentTimeMillis() >= end);
+        && SystemUtil.currentTimeMillis() >= monster.leftAloneUntil;
 
     public static Monster? nearestMob()
     {

@@ -1,6 +1,6 @@
 namespace Quorvane.Automation;
 
-/// <summary>Picks up what lies near the player, who plays by hand.</summary>
+/// <summary>Picks up what lies near the player, who plays by hand; while a training runs it says what that one fetches.</summary>
 public static class AutoPickup
 {
     const int PauseMillis = 550;
@@ -8,6 +8,7 @@ public static class AutoPickup
     const int AskedItem = 673;
     const int JewelReach = 60;
     const int AnyItem = 0, ListedItems = 1;
+    const int MostTries = 10;
 
     public static readonly Switch enabled = new(), pickAll = new(), teleportToItem = new();
     public static int pickDistance = 50;
@@ -15,6 +16,7 @@ public static class AutoPickup
     public static int mode;
     public static readonly List<int> itemIds = [];
     static long lastPickTime;
+    static bool isBagFull;
 
     static readonly NumberPrompt distancePrompt = new("Nhập khoảng cách nhặt", "khoảng cách (>50)", setDistance, wrongNumber);
     static readonly NumberPrompt idPrompt = new("Nhập ID của item", "ID", addId, wrongNumber);
@@ -39,8 +41,8 @@ public static class AutoPickup
 
     public static void update()
     {
-        bool isFighting = GameScreen.attackEngaged && (GameScreen.autoAttackOn || AutoKillConfig.trainingOn);
-        if (!enabled || isFighting || !hasPaused || Char.myCharacter().isDying())
+        countAnewWithRoom();
+        if (!enabled || !hasPaused || Char.myCharacter().isDying())
             return;
         if (JewelMaps.isHere)
         {
@@ -48,11 +50,12 @@ public static class AutoPickup
                 pick(jewel);
             return;
         }
-        var me = Char.myCharacter();
-        // what is given up keeps the others waiting no longer
-        if (me.itemFocus == null || isGivenUp(me.itemFocus))
-            me.itemFocus = GameScreen.itemsOnMap.find(isWanted) ?? me.itemFocus;
-        if (me.itemFocus is { } item && item.template.id != AskedItem && !isGivenUp(item))
+        // a training fetches by itself what is accepted here
+        if (AutoKillConfig.trainingOn || GameScreen.attackEngaged && GameScreen.autoAttackOn)
+            return;
+        // what the player has chosen comes first
+        var chosen = Char.myCharacter().itemFocus;
+        if ((chosen != null && chosen.template.id != AskedItem && isWorthATry(chosen) ? chosen : GameScreen.itemsOnMap.find(isWanted)) is { } item)
             goAndPick(item);
     }
 
@@ -62,8 +65,7 @@ public static class AutoPickup
     static readonly Predicate<ItemMap> isWanted = static item =>
     {
         var me = Char.myCharacter();
-        return Math.Abs(me.cx - item.x) <= pickDistance && Math.Abs(me.cy - item.y) <= pickDistance
-            && item.template.id != AskedItem && !isGivenUp(item) && accepts(item);
+        return Math.Abs(me.cx - item.x) <= pickDistance && Math.Abs(me.cy - item.y) <= pickDistance && isWorthATry(item) && accepts(item);
     };
 
     /// <summary>Nobody else's.</summary>
@@ -71,22 +73,34 @@ public static class AutoPickup
 
     public static bool accepts(ItemMap item)
     {
-        if (pickAll)
-            return true;
+        if (item.template.id == AskedItem)
+            return false;
         bool fitsMode = mode == AnyItem || mode == ListedItems && itemIds.Contains(item.template.id);
-        return fitsMode && isFree(item);
+        return pickAll || fitsMode && isFree(item);
     }
 
-    /// <summary>The bag is full, or no way leads there: the player is not held there for ever.</summary>
-    static bool isGivenUp(ItemMap item) => AutoKillConfig.limitPickTries && item.pickAttempts >= AutoKillConfig.pickTryLimit;
+    /// <summary>Where no way leads, or the server says no, the player is not held for ever.</summary>
+    static bool isWorthATry(ItemMap item) => item.pickAttempts < MostTries && Char.myCharacter().hasRoomFor(item.template);
+
+    /// <summary>What was given up may have been so for want of room.</summary>
+    static void countAnewWithRoom()
+    {
+        bool wasFull = isBagFull;
+        isBagFull = GameScreen.isBagFull();
+        for (int i = 0; wasFull && !isBagFull && i < GameScreen.itemsOnMap.size(); i++)
+            GameScreen.itemsOnMap.elementAt(i)!.pickAttempts = 0;
+    }
 
     static void goAndPick(ItemMap item)
     {
+        // whoever is on the way somewhere takes along only what lies there
+        if (Char.myCharacter().currentMovePoint != null && !GameScreen.isInPickUpReach(item))
+            return;
         item.pickAttempts++;
         if (!teleportToItem || Char.inputLocked)
         {
             lastPickTime = SystemUtil.currentTimeMillis();
-            GameScreen.getInstance().pickUpFocusedItem();
+            GameScreen.getInstance().pickUp(item);
             return;
         }
         AutoSkill.teleportToChar(item.x, item.y);
@@ -137,7 +151,7 @@ public static class AutoPickup
     {
         pickAll.reset();
         teleportToItem.reset();
-        (pickDistance, mode, lastPickTime) = (50, AnyItem, 0);
+        (pickDistance, mode, lastPickTime, isBagFull) = (50, AnyItem, 0, false);
         itemIds.Clear();
     }
 }

@@ -69,6 +69,9 @@ public partial class Char
         return false;
     }
 
+    /// <summary>Money always finds room, and so does what lies in the bag already.</summary>
+    public bool hasRoomFor(ItemTemplate kind) => kind.isMoney || Array.Exists(bagItems, item => item == null || kind.stackable && item.template.id == kind.id);
+
     void dropTaskItems()
     {
         for (int i = 0; i < bagItems.Length; i++)

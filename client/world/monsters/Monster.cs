@@ -64,6 +64,8 @@ public partial class Monster : IMapObject
     public bool isStunned, isTrapped;
     public long lastDieTime;
     public int dieCount;
+    /// <summary>The training couldn't get there, and tries others first.</summary>
+    public long leftAloneUntil;
 
     public Monster() { }
 
