@@ -82,6 +82,37 @@ public sealed class FightTests : InTalk
         Assert.Equal(expected, AutoSkill.isAttackableChar(other));
     });
 
+    /// <summary>Where the player goes the auto attack doesn't drag the hero back from, until the monster is chosen anew.</summary>
+    [Fact]
+    public void thePlayersOwnStepsGoFirst()
+    {
+        Monster monster = host.run(() =>
+        {
+            AutoSkill.autoAttack.isOn = true;
+            Monster chosen = SmallWorld.monster(700, 72);
+            me.focusObject(chosen);
+            return chosen;
+        });
+        Assert.NotEqual(0, walksTo()); // to what was chosen
+        host.run(() => GameCanvas.keyHold[KeySlot.left] = true);
+        Assert.Equal(0, walksTo());
+        host.run(() => GameCanvas.keyHold[KeySlot.left] = false);
+        Assert.Equal(0, walksTo());
+        host.run(() => me.focusObject(monster));
+        Assert.NotEqual(0, walksTo());
+
+        int walksTo()
+        {
+            host.pass(1000);
+            return host.run(() =>
+            {
+                me.currentMovePoint = null;
+                AutoSkill.update();
+                return me.currentMovePoint?.x ?? 0;
+            });
+        }
+    }
+
     /// <summary>Other players' things are left lying, and so is what can't be picked up after eleven tries.</summary>
     [Fact]
     public void aTrainingPicksUpWhatIsItsOwnAndGivesUpTheRest()

@@ -74,6 +74,38 @@ public sealed class ItemAutomationTests : InTalk
             GameScreen.itemsOnMap.addElement(ItemMap.placed(Nobody, id, Burr, Char.myCharacter().cx, Char.myCharacter().cy, 0)));
     }
 
+    /// <summary>On arrival the hero once struck the monster, or talked to whoever was in focus.</summary>
+    [Fact]
+    public void whatWasMeantIsFetchedAndTheTargetStays()
+    {
+        Monster target = host.run(() =>
+        {
+            (AutoPickup.enabled.isOn, AutoPickup.pickDistance) = (true, 300);
+            GameScreen.itemsOnMap.addElement(ItemMap.placed(Nobody, 9, Burr, Char.myCharacter().cx + 250, Char.myCharacter().cy, 0));
+            return Char.myCharacter().mobFocus = SmallWorld.monster(Char.myCharacter().cx + 250, Char.myCharacter().cy);
+        });
+        host.pass(1000);
+        host.step(120);
+        Assert.Contains("-20 0009", server.requests());
+        Assert.Same(target, Char.myCharacter().mobFocus);
+    }
+
+    /// <summary>Then only what has a place already; and what was refused for want of room counts anew.</summary>
+    [Fact]
+    public void withAFullBagOnlyWhatHasAPlaceIsPickedUp()
+    {
+        host.run(() =>
+        {
+            AutoPickup.enabled.isOn = true;
+            Char.myCharacter().bagItems = [item(Tonic, 0, 1)];
+            foreach (short id in (short[])[Burr, Tonic])
+                GameScreen.itemsOnMap.addElement(ItemMap.placed(Nobody, id, id, Char.myCharacter().cx, Char.myCharacter().cy, 0));
+        });
+        Assert.Equal(10, asked(20, -20).Split("-20 003C").Length - 1);
+        carry();
+        Assert.Equal("-20 003D", asked(1, -20));
+    }
+
     [Fact]
     public void aListedItemIsUsedWhenItsEffectHasEnded()
     {

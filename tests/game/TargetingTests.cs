@@ -51,6 +51,17 @@ public class TargetingTests
         Assert.Equal(monsterX > 600 ? 1 : -1, me.dir);
     });
 
+    /// <summary>The throw would step back to 540.</summary>
+    [Fact]
+    public void aStepBesideATargetLeadsThroughNoExit() => host.run(() =>
+    {
+        _ = new Waypoint(520, 48, 560, Ground, canEnter: false, enterAlt: false, "");
+        me.mySkill = skill(reachX: 190);
+        me.mobFocus = SmallWorld.monster(610, Ground);
+        Assert.True(screen.prepareAttack());
+        Assert.Equal(600, me.cx);
+    });
+
     [Fact]
     public void whoCannotBeSeenLeavesTheTapToOthers() => host.run(() =>
     {
