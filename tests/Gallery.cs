@@ -26,6 +26,9 @@ public class Gallery(ClientHost host)
     [
         new("game", () => { }),
         new("login", () => GameCanvas.getLoginScreen().switchToMe()),
+        new("servers", () => ScreenSamples.servers("Kite ", 9)),
+        new("servers-many", () => ScreenSamples.servers("The wind over the terraces ", 33)),
+        new("server-list", ScreenSamples.serverList),
         new("panel-task", () => panel(PanelKind.Character, 0)),
         new("panel-planet-map", () => panel(PanelKind.PlanetMap)),
         new("panel-skills", () => { says(112, new Bytes().b(0).s(567).u("Adds 40% to each blow while less than a third of the HP is left, and the KI that a blow costs comes back with every second one")); panel(PanelKind.Character, 2); }),

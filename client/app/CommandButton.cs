@@ -8,6 +8,8 @@ public class CommandButton
     /// <summary>Painted width of a button; setWide makes it <see cref="WideWidth"/>.</summary>
     public const int ButtonWidth = 76, WideWidth = 160;
     const int Piece = 10, PieceHeight = 24;
+    /// <summary>From each side of a button to its caption.</summary>
+    const int Margin = 6;
     // a pressed button sinks, and its caption with it
     const int CaptionY = 5, PressedCaptionY = 7;
 
@@ -140,6 +142,12 @@ public class CommandButton
         isWide = true;
         w = WideWidth;
     }
+
+    /// <summary>Whether a button that isn't wide has room for its caption.</summary>
+    public static bool hasRoomFor(string caption) => TextFont.boldBrown.getWidth(caption) <= ButtonWidth - 2 * Margin;
+
+    /// <summary>Cuts a caption that names something of any length.</summary>
+    public void fitCaption(int margin = Margin) => caption = TextFont.boldBrown.shorten(caption ?? "", paintedWidth() - 2 * margin);
 
     public void invokeCallback(string text) => textCallback?.Invoke(text);
 

@@ -4,9 +4,10 @@ namespace Quorvane.Screens;
 public class ServerPickScreen : Screen, IActionListener
 {
     const int PickFocused = 99, PickFirst = 100;
-    /// <summary>Distance from a button to the next.</summary>
-    const int StepX = CommandButton.ButtonWidth + Gap, StepY = commandHeight + Gap, Gap = 5;
+    /// <summary>Between two buttons, and from one row to the next.</summary>
+    const int Gap = 5, StepY = commandHeight + Gap;
 
+    readonly ScrollList scroll = new();
     CommandButton[] buttons = [];
     int focusIndex, columns, rows;
 
@@ -15,25 +16,48 @@ public class ServerPickScreen : Screen, IActionListener
         LoginScreen.showScenery();
         GameCanvas.loadBG(Main.bgId);
         base.switchToMe();
-        buttons = [.. ServerListScreen.serverNames.Select((name, i) => new CommandButton(name, this, PickFirst + i, null))];
-        focusIndex = ServerListScreen.selectedIndex;
+        buildButtons();
         center = new CommandButton("", this, PickFocused, null);
-        layout();
     }
 
-    void layout()
+    /// <summary>Also when another list has come.</summary>
+    public void buildButtons()
     {
-        columns = GameCanvas.screenWidth > 3 * StepX ? 3 : 2;
+        buttons = [.. ServerListScreen.serverNames.Select((name, i) => new CommandButton(name, this, PickFirst + i, null))];
+        focusIndex = ServerListScreen.selectedIndex;
+        bool isNarrow = ServerListScreen.serverNames.All(CommandButton.hasRoomFor);
+        int stepX = (isNarrow ? CommandButton.ButtonWidth : CommandButton.WideWidth) + Gap;
+        columns = GameCanvas.screenWidth > 3 * stepX ? 3 : 2;
         rows = (buttons.Length + columns - 1) / columns;
-        int left = GameCanvas.halfWidth - (StepX * columns - Gap) / 2;
-        int top = GameCanvas.halfHeight - (StepY * rows - Gap) / 2;
+        int left = GameCanvas.halfWidth - (stepX * columns - Gap) / 2;
         for (int i = 0; i < buttons.Length; i++)
-            (buttons[i].x, buttons[i].y) = (left + StepX * (i % columns), top + StepY * (i / columns));
+        {
+            if (!isNarrow)
+                buttons[i].setWide();
+            buttons[i].fitCaption();
+            buttons[i].x = left + stepX * (i % columns);
+        }
+        scroll.clear();
+        scroll.setup(rows, StepY, 0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight, vertical: true, columns: 1);
+        showFocus();
+        scroll.scrollY = scroll.targetY;
+        placeRows();
+    }
+
+    void showFocus() => scroll.scrollTo(focusIndex / columns * StepY);
+
+    void placeRows()
+    {
+        int top = Math.Max(0, GameCanvas.halfHeight - StepY * rows / 2) + Gap / 2 - scroll.scrollY;
+        for (int i = 0; i < buttons.Length; i++)
+            buttons[i].y = top + StepY * (i / columns);
     }
 
     public override void update()
     {
         LoginScreen.scrollScenery();
+        scroll.update();
+        placeRows();
         for (int i = 0; i < buttons.Length; i++)
         {
             if (!buttons[i].isTouched())
@@ -41,6 +65,7 @@ public class ServerPickScreen : Screen, IActionListener
             buttons[i].performAction();
             return;
         }
+        scroll.handlePointer();
         // the focus of the arrow keys blinks
         if (!GameCanvas.isPointerDown && focusIndex < buttons.Length)
             buttons[focusIndex].isFocused = GameCanvas.gameTick % 10 < 4;
@@ -50,7 +75,7 @@ public class ServerPickScreen : Screen, IActionListener
     {
         base.updateKey();
         var keys = GameCanvas.keyPressed;
-        int column = focusIndex % columns, row = focusIndex / columns;
+        int column = focusIndex % columns, row = focusIndex / columns, before = focusIndex;
         if (keys[KeySlot.left] && column > 0)
             focusIndex--;
         else if (keys[KeySlot.right] && column < columns - 1)
@@ -60,6 +85,8 @@ public class ServerPickScreen : Screen, IActionListener
         else if (keys[KeySlot.down] && row < rows - 1)
             focusIndex += columns;
         focusIndex = Math.Clamp(focusIndex, 0, Math.Max(0, buttons.Length - 1));
+        if (focusIndex != before)
+            showFocus();
     }
 
     public override void paint(DrawContext g)

@@ -17,6 +17,18 @@ public partial class TextFont
 
     public int getWidth(string text) => usesSheets ? sheetWidth(text) : getWidthGUI(text);
 
+    /// <summary>The text, or as much of it as there is room for.</summary>
+    public string shorten(string text, int room)
+    {
+        if (getWidth(text) <= room)
+            return text;
+        const string more = "...";
+        int length = text.Length;
+        while (length > 0 && getWidth(text[..length]) > room - getWidth(more))
+            length--;
+        return text[..length].TrimEnd() + more;
+    }
+
     public int getHeight() => usesSheets ? height : height / DrawContext.zoomLevel;
 
     public void drawString(DrawContext g, string text, int x, int y, int align)

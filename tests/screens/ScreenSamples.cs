@@ -21,6 +21,20 @@ static class ScreenSamples
         return list;
     }
 
+    /// <summary>The choice among so many.</summary>
+    public static void servers(string name, int count) => withServers(name, count, GameCanvas.serverPickScreen.switchToMe);
+
+    /// <summary>The first buttons, for a server with a long name.</summary>
+    public static void serverList() => withServers("The wind over the terraces ", 3, GameCanvas.serverListScreen.show);
+
+    static void withServers(string name, int count, Action show)
+    {
+        string[] names = ServerListScreen.serverNames;
+        ServerListScreen.serverNames = [.. Enumerable.Range(1, count).Select(i => name + i)];
+        show();
+        ServerListScreen.serverNames = names;
+    }
+
     public static Bytes manyFields()
     {
         var form = new Bytes().u("Tell the village about yourself: where you come from, what you like to eat, and how you fly your kite").b(9);

@@ -16,17 +16,8 @@ public static class PanelRow
     const int ArrowMargin = 14;
 
     /// <summary>The text, or as much of it as a row has room for after its icon.</summary>
-    public static string shorten(string text, TextFont font, int roomLess = 0)
-    {
-        int room = GamePanel.panelWidth - TextLeft - ArrowMargin - roomLess;
-        if (font.getWidth(text) <= room)
-            return text;
-        const string more = "...";
-        int length = text.Length;
-        while (length > 0 && font.getWidth(text[..length]) > room - font.getWidth(more))
-            length--;
-        return text[..length].TrimEnd() + more;
-    }
+    public static string shorten(string text, TextFont font, int roomLess = 0) =>
+        font.shorten(text, GamePanel.panelWidth - TextLeft - ArrowMargin - roomLess);
 
     /// <summary>The two lines that a row has room for. What is longer shows the next two after a while, and begins again.</summary>
     public static string[] linesInTurn(string text, TextFont font, int width)

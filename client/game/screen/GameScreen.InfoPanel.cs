@@ -139,10 +139,8 @@ public sealed partial class GameScreen
     {
         if (name == plateName)
             return fittedName;
-        plateName = fittedName = name;
-        for (int length = name.Length - 1; length > 0 && TextFont.boldDarkGreen.getWidth(fittedName) > PlateTextWidth; length--)
-            fittedName = name[..length].TrimEnd() + "...";
-        return fittedName;
+        plateName = name;
+        return fittedName = TextFont.boldDarkGreen.shorten(name, PlateTextWidth);
     }
 
     string treeText(BeanTree tree)
