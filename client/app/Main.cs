@@ -54,7 +54,7 @@ public partial class Main
         if (!isPC)
             return;
         if (RecordStore.loadInt("lastZoomlevel") != DrawContext.zoomLevel)
-            LoginScreen.deleteAllButGuests();
+            GuestRecords.deleteAllOthers();
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
         RecordStore.saveInt("levelScreenKN", screenLevel);
     }

@@ -10,13 +10,8 @@ public partial class LoginScreen
     /// <summary>The account that a registration replaces until the server has accepted it.</summary>
     (string account, string password)? replacedAccount;
 
-    const string GuestRecords = "userAo";
-
     /// <summary>The record with the name of the selected server's guest account.</summary>
-    public static string guestRecord() => GuestRecords + ServerListScreen.selectedIndex;
-
-    /// <summary>Empties the record store but for the names of guests: whoever loses such a name can never play that character again.</summary>
-    public static void deleteAllButGuests() => RecordStore.deleteAllBut(GuestRecords);
+    public static string guestRecord() => GuestRecords.nameOf(ServerListScreen.selectedIndex);
 
     /// <summary>Logs in with the stored account, or with the guest account of the selected server.</summary>
     public void doLogin()

@@ -34,7 +34,9 @@ public partial class ServerListScreen
     {
         takeList(text);
         saveServerList();
-        GameCanvas.endDlg();
+        GameCanvas.endWaitDlg();
+        GameCanvas.serverListScreen.buildButtons();
+        GameCanvas.serverPickScreen.buildButtons();
     }
 
     static void takeList(string text)
@@ -69,6 +71,7 @@ public partial class ServerListScreen
         foreach (sbyte group in groups)
             groupCounts[group]++;
         triedServers = new bool[fallbackEntries.Length];
+        GuestRecords.follow([.. names.Select((name, i) => $"{name}:{addressOf(i)}")]);
         TextTable.selectLanguage(language);
         LoginScreen.logoImage = GameCanvas.loadImage("/mainImage/logo1.png");
     }
@@ -78,12 +81,13 @@ public partial class ServerListScreen
     {
         if (listText == "")
             listText = Settings.serverList;
+        bool hasList = readStoredList(); // also behind a given one: the guests are numbered by it
         if (Settings.givenServerList != null)
         {
             takeList(Settings.givenServerList);
-            SplashScreen.selectServer();
+            hasList = true;
         }
-        else if (readStoredList())
+        if (hasList)
             SplashScreen.selectServer();
         else
             requestServerList();
@@ -149,13 +153,21 @@ public partial class ServerListScreen
         return output.toByteArray();
     }
 
-    /// <summary>The stored choice, or the list's default when that names no entry of the list.</summary>
+    /// <summary>The server in use, wherever it stands now; else the stored choice, or the list's default when that names no entry of the list.</summary>
     public static void chooseEntry()
     {
         selectedIndex = RecordStore.loadInt(ChoiceRecord);
-        if (!isEntry(selectedIndex))
+        string? address = MainSession.gI().isConnected() ? $"{GameMidlet.host}:{GameMidlet.port}" : RecordStore.loadServerLink();
+        if (isEntry(selectedIndex) && addressOf(selectedIndex) == address)
+            return;
+        int inUse = Enumerable.Range(0, serverNames.Length).FirstOrDefault(i => addressOf(i) == address, -1);
+        if (inUse >= 0)
+            setChoice(inUse);
+        else if (!isEntry(selectedIndex))
             setChoice(isEntry(defaultIndex) ? defaultIndex : anyEntryOf(TextTable.language));
     }
+
+    static string addressOf(int index) => $"{serverHosts[index]}:{serverPorts[index]}";
 
     static int anyEntryOf(sbyte language)
     {

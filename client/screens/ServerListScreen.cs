@@ -6,6 +6,8 @@ public partial class ServerListScreen : Screen, IActionListener
     public const int Connecting = -1, Idle = 0, Connected = 2;
 
     const int LongestLabel = 23;
+    /// <summary>From the edge of a button to its caption: the lamp stands between them.</summary>
+    const int LampRoom = 16;
     /// <summary>Frames that the wait message of a server choice stays.</summary>
     const int WaitFrames = 30;
     // the server's order to move on: frames until the new link is opened, and until the login
@@ -52,7 +54,7 @@ public partial class ServerListScreen : Screen, IActionListener
 
     // ---- the column of buttons
 
-    void buildButtons()
+    public void buildButtons()
     {
         string account = RecordStore.loadString("acc") ?? "";
         hasGuest = !string.IsNullOrEmpty(RecordStore.loadString(LoginScreen.guestRecord()));
@@ -71,10 +73,13 @@ public partial class ServerListScreen : Screen, IActionListener
         for (int i = 0; i < buttons.Length; i++)
         {
             buttons[i].setWide();
+            buttons[i].fitCaption(LampRoom);
             buttons[i].x = (GameCanvas.screenWidth - buttons[i].w) / 2;
             buttons[i].y = columnTop() + rowStep * i;
         }
         focusIndex = Math.Min(focusIndex, buttons.Length - 1);
+        if (dataModeDone)
+            setCentreCommand();
     }
 
     string playLabel(string account)
@@ -426,7 +431,7 @@ public partial class ServerListScreen : Screen, IActionListener
 
     static void deleteData()
     {
-        LoginScreen.deleteAllButGuests();
+        GuestRecords.deleteAllOthers();
         GameCanvas.startCommandDlg(TextTable.restartToUpdate, GameCanvas.QuitAction, null);
     }
 

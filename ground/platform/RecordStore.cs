@@ -7,6 +7,7 @@ namespace Quorvane.Platform;
 public static class RecordStore
 {
     const int WaitMillis = 2500;
+    const string ServerLink = "QVIPlink";
     const int LongestText = short.MaxValue;
     /// <summary>Bytes; every file system takes them.</summary>
     const int LongestFileName = 254;
@@ -111,7 +112,10 @@ public static class RecordStore
                 tryTo(() => File.Delete(file));
     }
 
-    public static void saveServerLink(string text) => saveString("QVIPlink", text);
+    /// <summary>The server that answered last, as "host:port".</summary>
+    public static void saveServerLink(string text) => saveString(ServerLink, text);
+
+    public static string? loadServerLink() => loadString(ServerLink);
 
     /// <summary>Main thread, first in every fixed step: serves one request of another thread.</summary>
     public static void update() => requests.serve();

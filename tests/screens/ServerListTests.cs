@@ -29,6 +29,40 @@ public sealed class ServerListTests
         }
     }
 
+    [Fact]
+    public void theChoiceAndTheGuestsFollowTheirServersThroughEachList()
+    {
+        host.run(() =>
+        {
+            take("A:127.0.0.1:1:1,B:127.0.0.1:2:1,C:127.0.0.1:3:1");
+            for (int i = 0; i < 3; i++)
+                RecordStore.saveString("userAo" + i, "guest of " + "ABC"[i]);
+            RecordStore.saveServerLink("127.0.0.1:2"); // played on B
+            take("C:127.0.0.1:9:1,New:127.0.0.1:8:1,Renamed:127.0.0.1:2:2");
+        });
+        Assert.Equal(("Renamed", TextTable.INDONESIAN), (ServerListScreen.getSelectedName(), TextTable.language));
+        Assert.Equal("guest of C||guest of B", guests());
+
+        host.restart();
+        host.run(() => take("New:127.0.0.1:8:1,A:127.0.0.1:1:1,Renamed:127.0.0.1:2:2"));
+        Assert.Equal("|guest of A|guest of B", guests());
+
+        static void take(string servers) => ServerListScreen.parseServerList(servers + ",1,0");
+        string guests() => host.run(() => string.Join('|', Enumerable.Range(0, 3).Select(i => RecordStore.loadString("userAo" + i))));
+    }
+
+    [Fact]
+    public void whoNamedAServerKeepsIt()
+    {
+        host.start(options: ["--server", "Mine:127.0.0.1:5:1"]);
+        host.run(() =>
+        {
+            ServerListScreen.loadServerList();
+            Controller.gI().onMessage(new Message(-29, new Bytes().b(2).u("Other:127.0.0.1:6:0,0,0").b(0, 0).toArray().toSbyteArray()));
+        });
+        Assert.Equal("Mine", ServerListScreen.serverNames.Single());
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("0,0")]

@@ -21,13 +21,13 @@ static class AccountMessages
         [122] = waitForLogin,
     };
 
-    /// <summary>A new server list, unless an earlier message pinned the one we have.</summary>
+    /// <summary>A new server list, unless the player named one or an earlier message pinned the one we have.</summary>
     static void serverList(Message m)
     {
         string list = m.reader.readUTF();
         m.reader.readByte(); // nothing asks for this flag
         sbyte pinned = m.reader.readByte();
-        if (RecordStore.loadInt("AdminLink") == 1)
+        if (Settings.givenServerList != null || RecordStore.loadInt("AdminLink") == 1)
             return;
         if (SystemUtil.isDebug)
             list = Settings.testServers + list;
@@ -127,7 +127,7 @@ static class AccountMessages
     static void clientType(Message m)
     {
         Main.typeClient = m.reader.readByte();
-        LoginScreen.deleteAllButGuests();
+        GuestRecords.deleteAllOthers();
         RecordStore.saveInt("clienttype", Main.typeClient);
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
         GameCanvas.startCommandDlg(TextTable.restartToUpdate, GameCanvas.QuitAction, null);

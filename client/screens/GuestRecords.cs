@@ -1,0 +1,46 @@
+namespace Quorvane.Screens;
+
+/// <summary>
+/// The names of guest accounts, each under the number of its server in the list. They follow their servers when another list
+/// takes over: whoever loses such a name can never play that character again.
+/// </summary>
+static class GuestRecords
+{
+    const string Prefix = "userAo";
+    /// <summary>The servers whose numbers are in use, as "name:host:port" with commas between.</summary>
+    const string Servers = Prefix + "Servers";
+
+    public static string nameOf(int number) => Prefix + number;
+
+    /// <summary>Empties the record store but for these.</summary>
+    public static void deleteAllOthers() => RecordStore.deleteAllBut(Prefix);
+
+    /// <summary>The list that has just taken over, in the same form.</summary>
+    public static void follow(string[] servers)
+    {
+        string[] numbered = (RecordStore.loadString(Servers) ?? string.Join(',', servers)).Split(',');
+        string[] guests = [.. numbered.Select((_, number) => RecordStore.loadString(nameOf(number)) ?? "")];
+        var kept = servers.Select(server => (server, guest: "")).ToList();
+
+        take((now, before) => now == before && isSame(now, before, ^1));
+        take((now, before) => isSame(now, before, ^1));
+        take((now, before) => isSame(now, before, 0)); // it has moved
+        // a server that isn't listed now may come back: its guest waits behind the others
+        kept.AddRange(numbered.Zip(guests).Where(entry => entry.Second != ""));
+
+        for (int i = 0; i < Math.Max(kept.Count, numbered.Length); i++)
+            RecordStore.saveString(nameOf(i), i < kept.Count ? kept[i].guest : "");
+        RecordStore.saveString(Servers, string.Join(',', kept.Select(entry => entry.server)));
+
+        // by the name, or by what follows it
+        bool isSame(int now, int before, Index part) => servers[now].Split(':', 2)[part] == numbered[before].Split(':', 2)[part];
+
+        void take(Func<int, int, bool> fits)
+        {
+            for (int now = 0; now < servers.Length; now++)
+                for (int before = 0; before < guests.Length && kept[now].guest == ""; before++)
+                    if (guests[before] != "" && fits(now, before))
+                        (kept[now], guests[before]) = ((servers[now], guests[before]), "");
+        }
+    }
+}
