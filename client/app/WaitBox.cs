@@ -30,7 +30,7 @@ public static class WaitBox
         isWaiting = true;
     }
 
-    /// <summary>The panel takes no other press before the answer: on a slow line the same thing would be asked for twice.</summary>
+    /// <summary>Nothing else is chosen in the panel before the answer: on a slow line the same thing would be asked for twice.</summary>
     public static void awaitAnswer()
     {
         if (!isWaiting)

@@ -154,6 +154,39 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(2, server.requests().Count(request => request.StartsWith("6 ")));
     }
 
+    /// <summary>With the keys alone every ware of the market can be reached.</summary>
+    [Theory]
+    [InlineData(Keys.down, 1, 0)]
+    [InlineData(Keys.up, 2, 1)]
+    public void theMarketsNextPageBeginsWhereTheLastOneEnds(int key, int page, int selected)
+    {
+        host.run(() => panel.openShop(ShopKind.Market, [new ShopTab(["", ""], threeTeas(), 3)]));
+        host.step(25);
+        for (int i = 0; i < (key == Keys.down ? 3 : 1); i++)
+            host.key(Keys.down);
+        server.requests();
+        host.key(key);
+        Assert.Contains($"-100 04FFFF00{page:X8}FFFFFFFF", server.requests());
+        host.run(() => panel.showMarketPage(0, threeTeas()[..2], page, 3));
+        Assert.Equal(selected, panel.selected);
+    }
+
+    /// <summary>Enter would begin the smith's work, or lay the same thing down twice.</summary>
+    [Fact]
+    public void whatIsTakenOffTheAnvilLeavesNothingSelected() => host.run(() =>
+    {
+        var list = panel.view<CombineList>();
+        me.bagItems = threeTeas();
+        panel.openCombine("", "");
+        panel.setCombineRows([0, 1]);
+        me.bagItems = threeTeas(); // as the server sends it anew
+        Assert.Equal([true, true, false], me.bagItems.Select(item => list.hasTaken(item!)));
+        panel.selected = 1;
+        list.choose(1);
+        GameCanvas.menu.items.elementAt(0)!.performAction();
+        Assert.Equal((1, -1), (list.items.size(), panel.selected));
+    });
+
     /// <summary>Gifts are named by their rows.</summary>
     [Fact]
     public void aListOfGiftsThatComesLateKeepsWhatLiesInItsRows()

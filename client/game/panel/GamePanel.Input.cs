@@ -21,7 +21,7 @@ public sealed partial class GamePanel
     /// <summary>Once a step, for the panel that has the keys.</summary>
     public void updateKey()
     {
-        if (isPrompting || WaitBox.isWaiting || WaitBox.awaitsAnswer || isLeaving || !isShown)
+        if (isPrompting || WaitBox.isWaiting || isLeaving || !isShown)
             return;
         if (layer != null)
         {

@@ -324,6 +324,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
 
     void choose()
     {
+        if (WaitBox.awaitsAnswer)
+            return;
         (selectedItem, itemInfoPopup) = (null, null);
         list.choose(selected);
     }
