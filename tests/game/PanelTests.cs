@@ -119,8 +119,9 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal((0, 0), host.run(() => (panel.scroll.offset, panel.scroll.max)));
     }
 
-    static Item?[] threeTeas() =>
-        [.. Enumerable.Range(0, 3).Select(row => new Item { index = row, priceGold = 5, options = [], template = new ItemTemplate(9, 27, 3, "Tea", "", 0, 0, 5, -1, true) })];
+    static readonly ItemTemplate tea = new(9, 27, 3, "Tea", "", 0, 0, 5, -1, true);
+
+    static Item?[] threeTeas() => [.. Enumerable.Range(0, 3).Select(row => new Item { index = row, priceGold = 5, options = [], template = tea })];
 
     void openShop(int kind)
     {
@@ -166,7 +167,7 @@ public sealed class PanelTests : InTheWorld
             host.key(Keys.down);
         server.requests();
         host.key(key);
-        Assert.Contains($"-100 04FFFF00{page:X8}FFFFFFFF", server.requests());
+        Assert.Contains($"-100 0400{page:X2}", server.requests());
         host.run(() => panel.showMarketPage(0, threeTeas()[..2], page, 3));
         Assert.Equal(selected, panel.selected);
     }
@@ -289,6 +290,21 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(told, lines);
     }
 
+    [Fact]
+    public void aTabThatATaskBringsAppearsInTheOpenPanelAndMovesNobody()
+    {
+        startTask(11);
+        host.run(() =>
+        {
+            panel.open(PanelKind.Character);
+            panel.selectTab(3);
+        });
+        startTask(12);
+        Assert.Equal((5, 4, typeof(OptionTab)), host.run(() => (panel.tabNames.Length, panel.currentTab, panel.list.GetType())));
+    }
+
+    void startTask(int task) => server.says(40, new Bytes().s(task).b(0).u("Quest").u("").b(1).u("Find the way").b(5).s(0).u("").s(0).s(-1));
+
     /// <summary>Longer than the panel, and nothing in it can be chosen.</summary>
     [Fact]
     public void aHeldKeyScrollsATextToItsEnd()
@@ -332,7 +348,7 @@ public sealed class PanelTests : InTheWorld
     [InlineData(3)]
     public void whoTapsWhereTheHandPointsSeesTheMapAndComesBack(int task)
     {
-        server.says(40, new Bytes().s(task).b(0).u("Quest").u("").b(1).u("Find the way").b(5).s(0).u("").s(0).s(-1));
+        startTask(task);
         host.run(() =>
         {
             (me.hp, me.mp, SpeechPopup.current, TileMap.mapId) = (100, 100, null, 21);

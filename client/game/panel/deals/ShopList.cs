@@ -110,9 +110,9 @@ public sealed class ShopList : PanelView, ITakesFromBag
     /// <summary>The other page begins where the last one was left. Who pulls a page has chosen nothing.</summary>
     public void showPage()
     {
-        panel.refreshRows();
         if (panel.selected >= 0)
             panel.selected = turned < 0 ? rowCount - 1 : 0;
+        panel.refreshRows();
         panel.scroll.moveTo(panel.selected * rowHeight);
     }
 
