@@ -92,18 +92,10 @@ public sealed class IdentityFormScreen : FormScreen
         bool isCovered = GameCanvas.currentDialog != null;
         if (!isCovered)
             paintForm(g);
-        paintVersion(g);
+        LoginScreen.paintVersion(g);
         if (!isCovered)
             paintNotice(g);
         base.paint(g);
-    }
-
-    static void paintVersion(DrawContext g)
-    {
-        int w = GameCanvas.screenWidth;
-        g.setColor(GameCanvas.skyColor);
-        g.fillRect(w - 40, 4, 36, 11);
-        TextFont.regularGrey.drawString(g, GameMidlet.version, w - 22, 4, TextFont.alignCenter);
     }
 
     static void paintNotice(DrawContext g)

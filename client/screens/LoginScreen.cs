@@ -153,7 +153,7 @@ public partial class LoginScreen : FormScreen
         base.paint(g);
     }
 
-    static void paintVersion(DrawContext g) => paintSmall(g, versionText, 17);
+    public static void paintVersion(DrawContext g) => paintSmall(g, versionText, 17);
 
     public static void paintWebLink(DrawContext g) => paintSmall(g, Settings.homePage, 2);
 
