@@ -25,6 +25,7 @@ public class Gallery(ClientHost host)
     static readonly Picture[] pictures =
     [
         new("game", () => { }),
+        new("age-notice", () => says(-89, new Bytes().b(1))),
         new("login", () => GameCanvas.getLoginScreen().switchToMe()),
         new("servers", () => ScreenSamples.servers("Kite ", 9)),
         new("servers-many", () => ScreenSamples.servers("The wind over the terraces ", 33)),
@@ -33,7 +34,7 @@ public class Gallery(ClientHost host)
         new("panel-planet-map", () => panel(PanelKind.PlanetMap)),
         new("panel-skills", () => { says(112, new Bytes().b(0).s(567).u("Adds 40% to each blow while less than a third of the HP is left, and the KI that a blow costs comes back with every second one")); panel(PanelKind.Character, 2); }),
         new("panel-skill-detail", () => { panel(PanelKind.Character, 2); choose(6); }),
-        new("panel-options", () => panel(PanelKind.Character, GameCanvas.panel.characterTabs.Length - 1)),
+        new("panel-options", () => panel(PanelKind.Character, TextTable.mainTabs.Length - 1)),
         new("panel-account", () => panel(PanelKind.Account)),
         new("panel-settings", () => panel(PanelKind.Settings)),
         new("panel-commands", () => { GameScreen.getInstance().showPlayerMenu(new Char { charId = 9 }); GameCanvas.panel.openCommandList(Char.myCharacter()); }),
@@ -87,6 +88,7 @@ public class Gallery(ClientHost host)
         new("enemies", PeopleSamples.enemies),
         new("messages-none", () => GameCanvas.panel.openChatView()),
         new("messages", PeopleSamples.messages),
+        new("messages-private", () => { PeopleSamples.messages(); GameCanvas.panel.close(); showOverlay(); }),
         new("messages-detail", () => PeopleSamples.choose(PeopleSamples.messages, 1)),
         new("ranking", PeopleSamples.ranking),
         new("ranking-detail", () => PeopleSamples.choose(PeopleSamples.ranking, 1)),
@@ -103,8 +105,6 @@ public class Gallery(ClientHost host)
         new("cards-in-use", () => { says(127, ScreenSamples.cards(12)); RadarScreen.gI().doAction(0); }),
         new("war", ScreenSamples.war),
         new("duel", ScreenSamples.duel),
-        new("age-notice", () => says(-89, new Bytes().b(1))),
-        new("age-notice-overlay", () => { says(-89, new Bytes().b(1)); showOverlay(); }),
     ];
 
     [Theory]
@@ -204,10 +204,12 @@ public class Gallery(ClientHost host)
         GameCanvas.endDlg();
         GameCanvas.showAgeNotice = false;
         GameCanvas.menu.showing = false;
+        GameScreen.infoBubbleB.clear();
         GameCanvas.panel.close();
         GameCanvas.panel = new GamePanel();
         if (GameCanvas.currentScreen is not GameScreen)
             GameScreen.getInstance().switchToMe();
+        GameCanvas.loadBG(TileMap.backgroundId);
     }
 
     /// <summary>All it can tell at once: five bosses, one of them here, and a long list of players with long names.</summary>

@@ -34,6 +34,13 @@ static class PeopleSamples
             entry(own, 0, 1, me, "Nang Som", ownRole, 200_000).u("Hello!").b(1);
         }
         says(-53, own);
+        openClanTab();
+    }
+
+    /// <summary>It comes with a later task than the gallery's character has.</summary>
+    static void openClanTab()
+    {
+        GameCanvas.panel.setCharacterTabs(TextTable.mainTabsClan);
         GameCanvas.panel.open(PanelKind.Character);
         GameCanvas.panel.selectTab(3);
     }
@@ -47,8 +54,7 @@ static class PeopleSamples
     public static void clansToJoin()
     {
         says(-53, new Bytes().i(-1));
-        GameCanvas.panel.open(PanelKind.Character);
-        GameCanvas.panel.selectTab(3);
+        openClanTab();
     }
 
     public static void emblems()

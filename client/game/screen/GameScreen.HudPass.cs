@@ -27,6 +27,7 @@ public sealed partial class GameScreen
     void paintHud(DrawContext g)
     {
         resetTranslateClip(g);
+        infoBubbleB.takeRoom();
         paintAgeNotice(g);
         paintBossBar(g);
         paintFusionFlash(g);

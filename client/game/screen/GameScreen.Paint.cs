@@ -175,11 +175,9 @@ public sealed partial class GameScreen
     {
         if (c.chatBubble is not { } bubble)
             return;
-        int x = c.cx, y = c.cy - c.nameTop() - c.nameLift + TailGap;
+        var (x, y) = bubble.insideView(c.cx - camX, c.cy - c.nameTop() - c.nameLift + TailGap - camY);
         // near the map's edges whoever is seen is also understood
-        if (x >= camX && x <= camX + screenW)
-            x = camX + bubble.insideView(x - camX);
-        bubble.paint(g, x, Math.Max(y, camY + 1 - bubble.boxTop), c.dir);
+        bubble.paint(g, c.cx >= camX && c.cx <= camX + screenW ? x + camX : c.cx, y + camY, c.dir);
     };
 
     public static void paintDecorLayer(DrawContext g, int layer)

@@ -196,7 +196,8 @@ public sealed class InfoBubble
     (int x, int y) noticePlace()
     {
         int lift = Char.myCharacter().nameTop() + Char.myCharacter().nameLift - PlayerTop - GameScreen.TailGap;
-        return (box.insideView(x), leaving ? y - lift : Math.Max(y - lift, 1 - box.boxTop));
+        var place = box.insideView(x, y - lift);
+        return leaving ? (place.x, y - lift) : place;
     }
 
     /// <summary>A tap on the notice closes it.</summary>
@@ -235,6 +236,13 @@ public sealed class InfoBubble
     /// <summary>The private message is shown together with its reply button; not over a line that is being written.</summary>
     public bool canReply() => replyCommand != null && ChatInputPopup.instance is not { showing: true }
         && box.current is { sender: not null, countdown: > 0 } && box.messages.size() > 0 && isPaintable();
+
+    /// <summary>The HUD, which is painted before it, writes nothing under a private message and its button.</summary>
+    public void takeRoom()
+    {
+        if (box.current is { sender: not null } && box.messages.size() > 0 && isPaintable())
+            box.takeRoom(x, y, canReply() ? Screen.commandHeight + 4 : 0);
+    }
 
     void paintReply(DrawContext g, CommandButton reply)
     {

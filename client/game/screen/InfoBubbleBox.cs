@@ -124,8 +124,14 @@ public sealed class InfoBubbleBox : IActionListener
 
     static int readingTime(string text) => Math.Max(ShortestTime, text.Length);
 
-    /// <summary>Where the box is wholly in the view, as near to the place as can be.</summary>
-    public int insideView(int x) => Math.Max(InfoBubble.leftEdge + 1 - boxLeft, Math.Min(x, GameCanvas.screenWidth - 1 - boxLeft - boxWidth));
+    /// <summary>Where the box is wholly in the view, and not under the chat button, as near to the place as can be.</summary>
+    public (int x, int y) insideView(int x, int y)
+    {
+        const int ButtonHeight = 36;
+        y = Math.Max(y, 1 - boxTop);
+        int right = y + boxTop < GameScreen.chatButtonY + ButtonHeight ? GameScreen.chatButtonX : GameCanvas.screenWidth;
+        return (Math.Max(InfoBubble.leftEdge + 1 - boxLeft, Math.Min(x, right - 1 - boxLeft - boxWidth)), y);
+    }
 
     /// <summary>The first message is over; the next one, if any, is laid out.</summary>
     public bool showNext()
@@ -197,10 +203,14 @@ public sealed class InfoBubbleBox : IActionListener
     /// <summary>Where the bar of the remaining time lies; a reply button may stand below it.</summary>
     public int windowBottom => boxTop + boxHeight + (DrawContext.zoomLevel == 1 ? 0 : 5) + (GameCanvas.isTouch ? 0 : 14);
 
+    int windowTop => boxTop - (DrawContext.zoomLevel == 1 ? 0 : 5);
+
+    public void takeRoom(int x, int y, int below) =>
+        BubbleRoom.take(x + windowLeft, y + windowTop, windowWidth, windowBottom - windowTop + 2 + below);
+
     void paintChat(DrawContext g, InfoMessage message, Char sender)
     {
-        int top = boxTop - (DrawContext.zoomLevel == 1 ? 0 : 5);
-        PopupPainter.paintPopupBox(g, windowLeft, top, windowWidth, windowBottom - top, 0, true);
+        PopupPainter.paintPopupBox(g, windowLeft, windowTop, windowWidth, windowBottom - windowTop, 0, true);
         g.setColor(0x442211);
         g.fillRect(windowLeft, windowBottom, windowWidth, 2);
         g.setColor(0x00AAEE);
