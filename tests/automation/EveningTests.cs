@@ -12,14 +12,14 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
 
     /// <summary>Half an hour takes some minutes: for trials, by name.</summary>
     [Theory(Explicit = true)]
-    [InlineData(Practice.Maps.Lane, true, 50)]
-    [InlineData(Practice.Maps.Field, false, 50)]
-    [InlineData(Practice.Maps.Cave, true, 0)]
-    [InlineData(Practice.Maps.Cave, false, 0)]
-    public void leftAloneTheHeroTrainsForHalfAnHour(int map, bool jumps, int gems)
+    [InlineData(Practice.Maps.Lane, true, 0, 0)]
+    [InlineData(Practice.Maps.Field, false, 0, 50)]
+    [InlineData(Practice.Maps.Cave, true, 60_000, 0)]
+    [InlineData(Practice.Maps.Cave, false, 60_000, 50)]
+    public void leftAloneTheHeroTrainsForHalfAnHour(int map, bool jumps, int power, int gems)
     {
         const int minutes = 30, training = 7, jumping = 9, revival = 16, pickUp = 26;
-        using var game = new FastMotion(host, map, 500, 300, character => character.gems = gems);
+        using var game = new FastMotion(host, map, 500, 300, character => (character.power, character.gems) = (power, gems));
         host.run(() =>
         {
             foreach (int entry in (int[])[training, revival, pickUp, .. jumps ? Array.Empty<int>() : [jumping]])

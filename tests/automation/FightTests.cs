@@ -113,6 +113,52 @@ public sealed class FightTests : InTalk
         }
     }
 
+    /// <summary>Two skills in turn would ask for each other without end, and a tired hero complain.</summary>
+    [Fact]
+    public void withoutATargetOrKiNothingIsAskedOrSaid()
+    {
+        host.run(() =>
+        {
+            GameScreen.keySkills[1] = new Skill { template = new SkillTemplate { id = 1, type = SkillTemplate.Attack, maxPoint = 7 }, level = 1, cooldownMs = 400, param1 = 50, param2 = 50 };
+            for (int slot = 0; slot < 2; slot++)
+            {
+                SlotSkills.openMenu();
+                choose(slot);
+                choose(0);
+            }
+            GameScreen.infoBubbleA.box.messages.removeAllElements();
+        });
+        Assert.Empty(fight());
+        host.run(() => me.focusObject(SmallWorld.monster(500, 72)));
+        Assert.Contains("34 0000", fight());
+
+        host.run(() =>
+        {
+            SlotSkills.reset();
+            AutoSkill.autoAttack.isOn = true;
+            (me.mp, me.mySkill!.energyCost) = (0, 5);
+        });
+        fight();
+        Assert.Equal(0, GameScreen.infoBubbleA.box.messages.size());
+
+        static void choose(int entry)
+        {
+            var chosen = GameCanvas.menu.items.elementAt(entry)!;
+            GameCanvas.menu.drop();
+            chosen.performAction();
+        }
+
+        List<string> fight()
+        {
+            for (int i = 0; i < 10; i++)
+            {
+                host.pass(600);
+                host.run(AutoSkill.update);
+            }
+            return server.requests();
+        }
+    }
+
     /// <summary>Other players' things are left lying, and so is what can't be picked up after eleven tries.</summary>
     [Fact]
     public void aTrainingPicksUpWhatIsItsOwnAndGivesUpTheRest()

@@ -44,6 +44,8 @@ public static partial class AutoTraining
         if (isWaiting() || me.isDying() || me.hp < 1)
             return;
         eatWhenLow(me);
+        if (GameScreen.isSteering)
+            return;
         if (isPickingUp && !(trainingOn && isHelped) && pickUpNext(me))
             return;
         if (!trainingOn)
