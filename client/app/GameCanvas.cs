@@ -182,6 +182,7 @@ public partial class GameCanvas : IActionListener
         AnimEffect.forgetMissingData();
         IconImageStore.forgetMissing();
         PictureQueue.reset();
+        MapMessages.reset();
 
         GameScreen.resetView(true, -1, -1);
         GameScreen.camX = 100;

@@ -62,6 +62,23 @@ public sealed class MapMessageTests : InTalk
     }
 
     [Fact]
+    public void aMapThatWasLeftIsThereAtOnceAndEachHasItsOwnTiles()
+    {
+        enter(fullMap());
+        server.says(-24, head(mapId: 3));
+        Assert.Equal("-28 0A03", server.requests()[^1]);
+        server.says(-24, fullMap());
+        Assert.DoesNotContain("-28 0A02", server.requests());
+        Assert.False(Char.awaitingMap);
+
+        server.says(-24, head(mapId: 4).b(0, 0, 0, 0, 0).s(0, 0).b(0, 0, 0)); // before the tiles of map 3 have come
+        server.says(-28, new Bytes().b(10).b(1, 1, 0));
+        Assert.True(Char.awaitingMap);
+        server.says(-28, tiles(new Bytes().b(10)));
+        Assert.Equal((false, columns), (Char.awaitingMap, TileMap.columns));
+    }
+
+    [Fact]
     public void theGameStandsStillUntilTheTilesHaveCome()
     {
         enter(fullMap());

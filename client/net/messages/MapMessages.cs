@@ -12,6 +12,17 @@ static class MapMessages
         [-24] = map,
     };
 
+    /// <summary>Those that a server has sent, by map: at most 256.</summary>
+    static readonly Dictionary<int, TileGrid> knownTiles = [];
+    /// <summary>The maps whose tiles were asked for, in turn: the answers don't name theirs.</summary>
+    static readonly Queue<int> askedTiles = new();
+
+    public static void reset()
+    {
+        knownTiles.Clear();
+        askedTiles.Clear();
+    }
+
     /// <summary>The new map. Its tiles may have to be asked for first; the message then waits until they come.</summary>
     static void map(Message m)
     {
@@ -29,15 +40,14 @@ static class MapMessages
         TileMap.zoneId = r.readByte();
 
         startLoading();
-        if (hasPackedTiles(TileMap.mapId))
+        if ((knownTiles.GetValueOrDefault(TileMap.mapId) ?? packedTiles(TileMap.mapId)) is { } tiles)
         {
-            readInfoAndFlag(m);
+            enter(() => tiles, m);
+            return;
         }
-        else
-        {
-            Controller.gI().pendingMapMessage = m;
-            RequestSender.gI().requestMapTemplate(TileMap.mapId);
-        }
+        Controller.gI().pendingMapMessage = m;
+        askedTiles.Enqueue(TileMap.mapId);
+        RequestSender.gI().requestMapTemplate(TileMap.mapId);
     }
 
     static void clearOldMap()
@@ -53,38 +63,47 @@ static class MapMessages
         PopupPainter.labels.removeAllElements();
     }
 
-    static bool hasPackedTiles(int mapId)
+    static TileGrid? packedTiles(int mapId)
     {
         try
         {
-            TileMap.loadMapFile(mapId);
-            return true;
+            return TileMap.readMapFile(mapId);
         }
         catch (Exception)
         {
-            return false;
+            return null;
         }
     }
 
-    /// <summary>The tiles that the waiting map information needs. Without any the player has gone on to another map.</summary>
+    /// <summary>The tiles that the waiting map information needs, unless the player has gone on to another map.</summary>
     static void mapTiles(Message m)
     {
-        if (Controller.gI().pendingMapMessage is not { } information)
+        if (!askedTiles.TryDequeue(out int mapId))
             return;
+        if (mapId == TileMap.mapId && Controller.gI().pendingMapMessage is { } information)
+        {
+            Controller.gI().pendingMapMessage = null;
+            enter(readTiles, information);
+        }
+        else
+        {
+            readTiles();
+        }
+
+        TileGrid readTiles() => knownTiles[mapId] = TileGrid.read(m.reader);
+    }
+
+    static void enter(Func<TileGrid> tiles, Message information)
+    {
         try
         {
-            startLoading();
-            TileMap.setGrid(TileGrid.read(m.reader));
+            TileMap.setGrid(tiles());
             readInfoAndFlag(information);
         }
         catch (Exception)
         {
             endLoading();
             throw;
-        }
-        finally
-        {
-            Controller.gI().pendingMapMessage = null;
         }
     }
 
