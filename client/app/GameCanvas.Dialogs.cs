@@ -81,7 +81,8 @@ public partial class GameCanvas
 
     static void tellOfRefusingDisk()
     {
-        if (RecordStore.isRefused && !isRefusalTold && currentDialog == null && !Char.awaitingMap)
+        bool hasLanguage = TextTable.recordsNotKept != ""; // it comes with the list of servers
+        if (RecordStore.isRefused && !isRefusalTold && hasLanguage && currentDialog == null && !Char.awaitingMap)
             startCommandDlg(TextTable.recordsNotKept, RecordsNotKeptAction, null);
     }
 

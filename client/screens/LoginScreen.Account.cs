@@ -4,7 +4,7 @@ namespace Quorvane.Screens;
 public partial class LoginScreen
 {
     const int Hotline = 13, OpenAddress = 1000, CloseRegister = 1001, PlayAsGuest = 1002, ForgotPassword = 1003, SelectServer = 1004,
-        OpenWebsite = 1005, ToggleRemember = 2001, Register = 2002, OpenMenu = 2003, NewAccount = 2004, Login = 2008,
+        OpenWebsite = 1005, ToggleRemember = 2001, Register = 2002, OpenMenu = 2003, NewAccount = 2004, Login = 2008, ReplaceGuest = 2009,
         SendRegistration = 4000, LeaveGuest = 10019, Back = 10021, HighGraphics = 10041, LowGraphics = 10042;
 
     /// <summary>The account that a registration replaces until the server has accepted it.</summary>
@@ -203,7 +203,8 @@ public partial class LoginScreen
     {
         switch (actionId)
         {
-            case Login: takeAccount(); break;
+            case Login: askForAccount(); break;
+            case ReplaceGuest: takeAccount(); break;
             case Register: checkRegister(); break;
             case SendRegistration: doRegister(typedAccount().account); break;
             case LeaveGuest: leaveGuest(); break;
@@ -226,8 +227,18 @@ public partial class LoginScreen
     /// <summary>Without blanks at the ends, for a login as for a registration: what is registered must be found again.</summary>
     (string account, string password) typedAccount() => (accountField.text.Trim(), passwordField.text.Trim());
 
+    /// <summary>The login forgets the guest account of this server.</summary>
+    void askForAccount()
+    {
+        if (typedAccount().account == "" || string.IsNullOrEmpty(RecordStore.loadString(guestRecord())))
+            takeAccount();
+        else
+            GameCanvas.startYesNoDlg(TextTable.changeAccountWarning, new CommandButton(TextTable.yes, this, ReplaceGuest, null));
+    }
+
     void takeAccount()
     {
+        GameCanvas.endDlg();
         var (account, password) = typedAccount();
         storeAccount(account, password);
         GameCanvas.serverListScreen.switchToMe();

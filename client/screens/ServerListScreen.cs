@@ -13,7 +13,7 @@ public partial class ServerListScreen : Screen, IActionListener
     // the server's order to move on: frames until the new link is opened, and until the login
     const int SwitchFrame = 50, LoginFrame = 100;
 
-    const int CancelDownload = 4, Download = 2, Play = 3, NewGame = 10100, ReplaceGuest = 10101, ChangeAccount = 7, Graphics = 8,
+    const int CancelDownload = 4, Download = 2, Play = 3, NewGame = 10100, ReplaceAccount = 10101, ChangeAccount = 7, Graphics = 8,
         LowGraphics = 9, HighGraphics = 10, Hotline = 13, AskDeleteData = 14, DeleteData = 15, PickServer = 17;
 
     /// <summary>The button that Enter fires.</summary>
@@ -362,7 +362,7 @@ public partial class ServerListScreen : Screen, IActionListener
             case Download: startDownload(); break;
             case Play: play(); break;
             case NewGame: askForNewGame(); break;
-            case ReplaceGuest: playAsNewGuest(); break;
+            case ReplaceAccount: playAsNewGuest(); break;
             case ChangeAccount: changeAccount(); break;
             case Graphics: askGraphics(); break;
             case LowGraphics: SoundAndOptions.askForGraphics(low: true); break;
@@ -398,19 +398,13 @@ public partial class ServerListScreen : Screen, IActionListener
         GameCanvas.getLoginScreen().switchToMe();
     }
 
-    /// <summary>Nobody can log in to a guest account again once its name is forgotten.</summary>
-    void askForNewGame()
-    {
-        if (!hasGuest)
-        {
-            playAsNewGuest();
-            return;
-        }
-        GameCanvas.startYesNoDlg(TextTable.changeAccountWarning, new CommandButton(TextTable.yes, this, ReplaceGuest, null));
-    }
+    /// <summary>The new guest takes the place of what is stored. Nobody can log in to a guest account again once its name is forgotten.</summary>
+    void askForNewGame() => GameCanvas.startYesNoDlg(hasGuest ? TextTable.changeAccountWarning : TextTable.accountTypedAgain,
+        new CommandButton(TextTable.yes, this, ReplaceAccount, null));
 
     static void playAsNewGuest()
     {
+        GameCanvas.endDlg();
         GameCanvas.getLoginScreen().switchToMe();
         GameCanvas.connect();
         RequestSender.gI().login2("");

@@ -32,6 +32,7 @@ public abstract class EnglishTexts : TextTable
 
         connectFail = "Connection failed, please try again";
         recordsNotKept = "The disk can't keep the game's data. When you close the game, it forgets everything, a guest's character too.";
+        accountTypedAgain = "To play with the stored account again, you will have to type its name and password. Begin a new game?";
         lowGraphics = "Low graphics";
         highGraphics = "High graphics";
         abracadabra = "Abracadabra...";

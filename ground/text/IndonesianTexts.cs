@@ -32,6 +32,7 @@ public abstract class IndonesianTexts : TextTable
 
         connectFail = "Koneksi gagal, harap coba lagi";
         recordsNotKept = "Disk tidak dapat menyimpan data permainan. Saat ditutup, semuanya terlupakan, termasuk karakter tamu.";
+        accountTypedAgain = "Untuk bermain lagi dengan account yang tersimpan, kamu harus mengetik nama dan password-nya. Mulai permainan baru?";
         lowGraphics = "Grafik rendah";
         highGraphics = "Grafik tinggi";
         abracadabra = "Abracadabra...";

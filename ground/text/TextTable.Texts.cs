@@ -31,6 +31,7 @@ public abstract partial class TextTable
     public static string disciple = "";
     public static string connectFail = "";
     public static string recordsNotKept = "";
+    public static string accountTypedAgain = "";
     public static string lowGraphics = "";
     public static string highGraphics = "";
     public static string abracadabra = "";

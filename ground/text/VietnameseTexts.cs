@@ -32,6 +32,7 @@ public abstract class VietnameseTexts : TextTable
 
         connectFail = "Máy chủ tắt hoặc mất sóng";
         recordsNotKept = "Ổ đĩa không lưu được dữ liệu. Đóng trò chơi là mất những gì nó ghi nhớ, kể cả nhân vật khách.";
+        accountTypedAgain = "Muốn chơi lại tài khoản đang lưu, bạn sẽ phải nhập lại tên và mật khẩu của nó. Bắt đầu trò chơi mới chứ?";
         lowGraphics = "Cấu hình thấp";
         highGraphics = "Cấu hình cao";
         abracadabra = "Úm ba la xì bùa...";

@@ -30,6 +30,9 @@ public sealed class DialogTests : IActionListener
             File.WriteAllText(RecordStore.folder = Path.Combine(host.dataFolder, "full"), "in the way");
             RecordStore.saveInt("a", 1);
         });
+        host.step(2);
+        Assert.Null(GameCanvas.currentDialog); // no language yet to say it in
+        host.run(() => TextTable.selectLanguage(TextTable.ENGLISH));
         foreach (Action close in (Action[])[() => host.run(GameCanvas.endDlg), () => host.key(Engine.Keys.enter)])
         {
             host.step(2);

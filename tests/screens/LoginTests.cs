@@ -196,17 +196,35 @@ public sealed class LoginTests : IDisposable
         Assert.False(login.isGuest);
     }
 
-    [Fact]
-    public void aNewGameAsksBeforeItTakesThePlaceOfAGuest()
+    /// <summary>What is stored, what the player chooses, and what the client says before it does so.</summary>
+    [Theory]
+    [InlineData("guest7", "", "new game", nameof(TextTable.changeAccountWarning))]
+    [InlineData("guest7", "me@a.b", "new game", nameof(TextTable.changeAccountWarning))]
+    [InlineData("", "me@a.b", "new game", nameof(TextTable.accountTypedAgain))]
+    [InlineData("guest7", "", "account", nameof(TextTable.changeAccountWarning))]
+    [InlineData("", "me@a.b", "account", "")]
+    public void whoeverWouldLoseAnAccountIsAsked(string guest, string account, string choice, string question)
     {
         host.run(() =>
         {
-            RecordStore.saveString("userAo0", "guest7");
+            RecordStore.saveString("userAo0", guest);
+            LoginScreen.storeAccount(account, "x");
             GameCanvas.serverListScreen.show();
-            GameCanvas.serverListScreen.perform(10100, null);
+            if (choice == "new game")
+                GameCanvas.serverListScreen.perform(10100, null);
+            else
+                GameCanvas.serverListScreen.perform(7, null);
         });
-        Assert.Equal(TextTable.changeAccountWarning, message());
-        Assert.IsType<ServerListScreen>(GameCanvas.currentScreen);
+        if (choice == "account")
+        {
+            fill("new@a.b", "Abc");
+            host.key(Engine.Keys.enter);
+        }
+        Assert.Equal(question, message());
+        host.key(Engine.Keys.f1);
+        Assert.Equal(choice == "account" ? "new@a.b" : account, host.run(() => RecordStore.loadString("acc")));
+        Assert.Null(GameCanvas.currentDialog);
+        Assert.Equal(choice == "account", host.run(() => GameCanvas.currentScreen is ServerListScreen));
     }
 
     [Fact]
