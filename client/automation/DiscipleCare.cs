@@ -8,9 +8,12 @@ public static class DiscipleCare
 
     public static readonly Switch autoDisciple = new();
 
+    /// <summary>The last hero's disciple is remembered, too.</summary>
+    static bool isCaring => autoDisciple && Char.myCharacter().hasDisciple;
+
     public static void update()
     {
-        if (!autoDisciple || !Char.myCharacter().hasDisciple || GameCanvas.gameTick % StepsBetweenLooks != 0)
+        if (!isCaring || GameCanvas.gameTick % StepsBetweenLooks != 0)
             return;
         RequestSender.gI().requestDiscipleInfo();
         if (discipleNeedsBean())
@@ -20,7 +23,7 @@ public static class DiscipleCare
     /// <summary>One bean heals both. A young disciple has less than the least of others: a third of its own counts.</summary>
     public static bool discipleNeedsBean()
     {
-        if (!Char.myCharacter().hasDisciple || Char.myCompanion is not { hpMax: > 0, hp: > 0 } disciple)
+        if (Char.myCompanion is not { hpMax: > 0, hp: > 0 } disciple)
             return false;
         bool canStrike = disciple.mySkill is not { } skill || disciple.mp >= skill.energyCost;
         return disciple.stamina < MinStamina || disciple.mp < Math.Min(MinMp, disciple.mpMax / 3)
@@ -29,7 +32,7 @@ public static class DiscipleCare
 
     public static void onDiscipleCall()
     {
-        if (autoDisciple)
+        if (isCaring)
             eatBean();
     }
 
