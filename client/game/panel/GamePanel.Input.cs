@@ -23,6 +23,8 @@ public sealed partial class GamePanel
     {
         if (isPrompting || WaitBox.isWaiting || isLeaving || !isShown)
             return;
+        if (GameCanvas.menu.showing || GameCanvas.currentDialog != null) // a choice has just opened it
+            return;
         if (layer != null)
         {
             layer.updateKey();
