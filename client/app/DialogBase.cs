@@ -4,6 +4,8 @@ namespace Quorvane.App;
 public abstract class DialogBase
 {
     public CommandButton? left, center, right;
+    /// <summary>What it says: the same object with another text is another dialog.</summary>
+    public string[] lines = [];
 
     /// <summary>Makes this the canvas's current dialog.</summary>
     public virtual void show() { }

@@ -153,10 +153,11 @@ public partial class GameCanvas
         closeDialog();
     }
 
-    /// <summary>Closes the waiting message, and no other.</summary>
+    /// <summary>What the player waited for is there: closes the wait box and the waiting message, and no other.</summary>
     public static void endWaitDlg()
     {
-        if (currentDialog == msgDlg && msgDlg.showSpinner)
+        WaitBox.hide();
+        if (currentDialog == msgDlg && msgDlg.isWaiting)
             endDlg();
     }
 

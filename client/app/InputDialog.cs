@@ -5,7 +5,6 @@ public class InputDialog : DialogBase
 {
     const int BoxHeight = 69;
 
-    public string[] titleLines = [];
     public readonly TextField textField;
     public int margin = GameCanvas.screenWidth <= 176 ? 10 : 40;
 
@@ -27,7 +26,7 @@ public class InputDialog : DialogBase
         textField.setText("");
         textField.setInputType(inputType);
         textField.setFocus(true);
-        titleLines = TextFont.mainFont.splitEvenly(title, GameCanvas.screenWidth - 2 * margin);
+        lines = TextFont.mainFont.splitEvenly(title, GameCanvas.screenWidth - 2 * margin);
         textField.deleteCommand.caption = TextTable.clear;
         left = new CommandButton(TextTable.close, GameCanvas.instance, GameCanvas.CloseAction, null);
         center = okCommand;
@@ -54,7 +53,7 @@ public class InputDialog : DialogBase
     {
         int top = GameCanvas.screenHeight - Screen.commandHeight - 77;
         int width = GameCanvas.screenWidth - 2 * margin;
-        GameCanvas.framePainter.paintTitledBox(g, margin, top, width, BoxHeight, titleLines);
+        GameCanvas.framePainter.paintTitledBox(g, margin, top, width, BoxHeight, lines);
         textField.paint(g);
         base.paint(g);
     }

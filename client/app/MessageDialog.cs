@@ -9,13 +9,15 @@ public class MessageDialog : DialogBase
     /// <summary>Below the frame.</summary>
     const int BottomRoom = 38;
 
-    public string[] lines = [];
     public bool showSpinner;
     public int boxHeight;
     /// <summary>From each edge of the screen to the frame.</summary>
     public int margin;
     /// <summary>The dialog closes itself after this time; -1 for never.</summary>
     public long closeTime = Never;
+
+    /// <summary>It only asks for patience.</summary>
+    public bool isWaiting => showSpinner || closeTime != Never;
 
     /// <summary>Fills the dialog without showing it.</summary>
     public void setInfo(string text, CommandButton? left, CommandButton? center, CommandButton? right)

@@ -30,10 +30,13 @@ public sealed class MessageTable
         splitCommands.UnionWith(topic.splitCommands);
     }
 
-    /// <summary>The row of a message; takes the sub-command off the payload where the row names one.</summary>
+    /// <summary>
+    /// The row of a message; takes the sub-command off the payload where a row names one.
+    /// A row without one then stands for all sub-commands that have none of their own.
+    /// </summary>
     public Action<Message>? find(Message message)
     {
         int sub = splitCommands.Contains(message.command) ? message.reader.readByte() : AnyPayload;
-        return rows.GetValueOrDefault((message.command, sub));
+        return rows.GetValueOrDefault((message.command, sub)) ?? rows.GetValueOrDefault((message.command, AnyPayload));
     }
 }

@@ -97,6 +97,34 @@ public sealed class DialogTests : IActionListener
         Assert.Equal([9], fired);
     }
 
+    /// <summary>Money, a new look and a line to everybody come while somebody thinks about an answer.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void newsFromTheServerClosesWaitingMessagesOnly(bool isQuestion)
+    {
+        Message[] news =
+        [
+            new(6, new Bytes().i(0).i(5).i(1).i(1).toArray().toSbyteArray()),
+            new(109, new Bytes().s(1).s(1).s(1).toArray().toSbyteArray()),
+            new(92, new Bytes().u("").u("storm").toArray().toSbyteArray()),
+        ];
+        foreach (Message message in news)
+        {
+            host.run(() =>
+            {
+                GameScreen.getInstance().switchToMe();
+                if (isQuestion)
+                    GameCanvas.getInputDialog().show("?", new CommandButton("ok", this, 1, null), TextField.INPUT_ANY);
+                else
+                    GameCanvas.msgDlg.showPleaseWait();
+                WaitBox.startWait();
+                Controller.gI().onMessage(message);
+            });
+            Assert.Equal((isQuestion, false), host.run(() => (GameCanvas.currentDialog != null, WaitBox.isWaiting)));
+        }
+    }
+
     [Fact]
     public void aDragThatEndsOnAButtonFiresNothing()
     {

@@ -137,7 +137,7 @@ static class NoticeMessages
         }
 
         if (GameCanvas.currentScreen is GameScreen)
-            GameCanvas.endDlg();
+            GameCanvas.endWaitDlg();
         WaitBox.hide();
         if (speaker == null)
             notify(text);

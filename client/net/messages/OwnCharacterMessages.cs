@@ -122,7 +122,7 @@ static class OwnCharacterMessages
     static void money(Message m)
     {
         setMoney(Char.myCharacter(), m.reader.readLong(), m.reader.readInt(), m.reader.readInt());
-        GameCanvas.endDlg();
+        GameCanvas.endWaitDlg();
     }
 
     static void goldChanged(Message m)
@@ -259,7 +259,7 @@ static class OwnCharacterMessages
     {
         Char me = Char.myCharacter();
         (me.lookHead, me.lookBody, me.lookLeg) = (m.reader.readShort(), m.reader.readShort(), m.reader.readShort());
-        GameCanvas.endDlg();
+        GameCanvas.endWaitDlg();
     }
 
     static void arenaPoints(Message m) =>
