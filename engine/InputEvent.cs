@@ -14,7 +14,7 @@ public readonly record struct InputEvent(InputKind kind)
     public bool shift { get; init; }
     /// <summary>The key is held and repeats itself.</summary>
     public bool repeat { get; init; }
-    /// <summary>What the keyboard layout or the input method made of the keys.</summary>
+    /// <summary>What the keyboard layout or the input method made of the keys. A key has its own only while no text is taken: none will follow it.</summary>
     public string? text { get; init; }
 }
 

@@ -9,6 +9,8 @@ public sealed unsafe partial class Window
     /// <summary>The keyboard layout and the input method turn keys into text.</summary>
     public bool takesText { get; private set; }
     (int x, int y, int w, int h) textPlace;
+    /// <summary>Presses that came before the text was taken, and still wait.</summary>
+    int keysWithoutText;
 
     /// <summary>While on, keys also arrive as text; the input method opens its list beside the given place of the picture.</summary>
     public void takeText(bool on, int x = 0, int y = 0, int w = 0, int h = 0)
@@ -25,10 +27,14 @@ public sealed unsafe partial class Window
         if (on == takesText)
             return;
         takesText = on;
-        if (on)
-            SDL_StartTextInput(window);
-        else
+        if (!on)
+        {
             SDL_StopTextInput(window);
+            return;
+        }
+        const uint KeyDown = (uint)SDL_EventType.SDL_EVENT_KEY_DOWN;
+        keysWithoutText = SDL_PeepEvents(null, 0, SDL_EventAction.SDL_PEEKEVENT, KeyDown, KeyDown);
+        SDL_StartTextInput(window);
     }
 
     /// <summary>The next thing the player did; false when there is none.</summary>
@@ -101,7 +107,7 @@ public sealed unsafe partial class Window
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT => at(InputKind.pointerUp, e.button.x, e.button.y),
         SDL_EventType.SDL_EVENT_MOUSE_MOTION => at(InputKind.pointerMove, e.motion.x, e.motion.y),
         SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new InputEvent(InputKind.wheel) { wheel = e.wheel.y },
-        SDL_EventType.SDL_EVENT_KEY_DOWN => key(InputKind.keyDown, e.key),
+        SDL_EventType.SDL_EVENT_KEY_DOWN => key(InputKind.keyDown, e.key) with { text = takesText && keysWithoutText-- <= 0 ? null : textOf(e.key) },
         SDL_EventType.SDL_EVENT_KEY_UP => key(InputKind.keyUp, e.key),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new InputEvent(InputKind.text) { text = e.text.GetText() },
         SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND => new InputEvent(InputKind.pause),
@@ -114,6 +120,9 @@ public sealed unsafe partial class Window
     {
         key = fromKeycode(e.key, e.scancode), shift = (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, repeat = e.repeat,
     };
+
+    static string? textOf(in SDL_KeyboardEvent e) =>
+        (int)SDL_GetKeyFromScancode(e.scancode, e.mod, false) is >= ' ' and < 0x10000 and not 127 and var c ? ((char)c).ToString() : null;
 
     InputEvent at(InputKind kind, float windowX, float windowY)
     {

@@ -154,7 +154,7 @@ public sealed class ClientHost : IDisposable
 
     // The player. Positions are logical pixels.
 
-    public void press(int x, int y) => push(new InputEvent(InputKind.pointerDown) { x = device(x), y = device(y) });
+    public void press(int x, int y) => act(new InputEvent(InputKind.pointerDown) { x = device(x), y = device(y) });
     public void release(int x, int y) => push(new InputEvent(InputKind.pointerUp) { x = device(x), y = device(y) });
     public void move(int x, int y) => push(new InputEvent(InputKind.pointerMove) { x = device(x), y = device(y) });
 
@@ -178,7 +178,7 @@ public sealed class ClientHost : IDisposable
     }
 
     /// <summary>Engine codes: a character in lower case or one of Keys.</summary>
-    public void keyDown(int key, bool shift = false) => push(new InputEvent(InputKind.keyDown) { key = key, shift = shift });
+    public void keyDown(int key, bool shift = false) => act(new InputEvent(InputKind.keyDown) { key = key, shift = shift });
     public void keyUp(int key, bool shift = false) => push(new InputEvent(InputKind.keyUp) { key = key, shift = shift });
 
     /// <summary>Down, a step, up, a step.</summary>
@@ -190,10 +190,19 @@ public sealed class ClientHost : IDisposable
         step();
     }
 
+    /// <summary>Once more the key that was pressed last, as somebody does who hammers it.</summary>
+    public void hammer(int key)
+    {
+        push(new InputEvent(InputKind.keyDown) { key = key });
+        step();
+        push(new InputEvent(InputKind.keyUp) { key = key });
+        step();
+    }
+
     /// <summary>Text as the keyboard layout or an input method delivers it, then a step.</summary>
     public void type(string text)
     {
-        push(new InputEvent(InputKind.text) { text = text });
+        act(new InputEvent(InputKind.text) { text = text });
         step();
     }
 
@@ -224,6 +233,15 @@ public sealed class ClientHost : IDisposable
     }
 
     void push(InputEvent input) => run(() => Main.window.push(input));
+
+    /// <summary>Somebody acts: they have seen what there is, and don't hammer: another key lies between two presses of one.</summary>
+    void act(InputEvent input) => run(() =>
+    {
+        Sight.look();
+        if (input.kind == InputKind.keyDown)
+            push(new InputEvent(InputKind.keyDown) { key = Keys.f12 });
+        push(input);
+    });
 
     static float device(int logical) => (logical + 0.5f) * DrawContext.zoomLevel;
 

@@ -138,12 +138,8 @@ public class ChatInputPopup : IActionListener
 
     void updateKeys()
     {
-        if (Input.takeKey(KeySlot.secondFire))
-        {
-            Input.takeKey(KeySlot.fire);
-            if (textField.text != "")
-                left.performAction();
-        }
+        if (Input.takeKey(KeySlot.fire) && textField.text != "")
+            left.performAction();
         if (Input.takeKey(KeySlot.clear))
             right.performAction();
     }

@@ -1,21 +1,22 @@
 namespace Quorvane.App;
 
 /// <summary>A small question in the corner of the game screen that goes away by itself; the game screen updates it and fires its command.</summary>
-public class CountdownDialog
+public class CountdownDialog(string text, CommandButton command, CommandButton command2)
 {
     const int Width = 120, Height = 29;
     const int ShortText = 45, ShortTextSeconds = 15;
 
     /// <summary>A picture button with the seconds under it; the other answer is to let them pass.</summary>
-    public CommandButton command = null!, command2 = null!;
+    public readonly CommandButton command = command, command2 = command2;
+    public readonly string text = text;
     int secondsLeft;
-    string text = "", secondsText = "";
+    string secondsText = "";
     int x, y;
     long lastTick;
 
-    public void show(string text, CommandButton command, CommandButton command2)
+    /// <summary>The seconds begin.</summary>
+    public void show()
     {
-        (this.text, this.command, this.command2) = (text, command, command2);
         command.image = GameScreen.smallButtonImage;
         command.imageFocus = GameScreen.smallButtonPressedImage;
         command.w = DrawContext.getImageWidth(command.image);

@@ -105,19 +105,12 @@ public partial class GameCanvas
             return;
         }
         keyHold[slot] = keyPressed[slot] = true;
-        if (slot == KeySlot.fire)
-            keyHold[KeySlot.secondFire] = keyPressed[KeySlot.secondFire] = true;
     }
 
     static void mapKeyRelease(int code)
     {
-        int slot = slotOf(code);
-        if (slot < 0)
-            return;
-        keyHold[slot] = false;
-        // the release of fire counts as a press of the second slot
-        if (slot == KeySlot.fire)
-            keyHold[KeySlot.secondFire] = keyPressed[KeySlot.secondFire] = true;
+        if (slotOf(code) is >= 0 and var slot)
+            keyHold[slot] = false;
     }
 
     /// <summary>-1 for a key without a slot.</summary>
@@ -152,10 +145,13 @@ public partial class GameCanvas
         isPointerInUse = isPointerDown = isPointerJustDown = true;
         isPointerClick = isPointerMove = false;
         (pxFirst, pyFirst) = (px, py) = (x, y);
+        Sight.pointerPressed();
     }
 
     public void pointerDragged(int x, int y)
     {
+        if (!isPointerDown)
+            return; // somebody has used the press up
         if (Math.Abs(x - pxFirst) > DragDistance || Math.Abs(y - pyFirst) > DragDistance)
         {
             isPointerDown = isPointerMove = true;
@@ -168,8 +164,8 @@ public partial class GameCanvas
 
     public void pointerReleased(int x, int y)
     {
+        isPointerClick = isPointerDown;
         isPointerDown = isPointerMove = false;
-        isPointerClick = true;
         Screen.selectedCommand = -1;
         (px, py) = (x, y);
     }
@@ -189,6 +185,13 @@ public partial class GameCanvas
     {
         Array.Clear(keyPressed);
         isPointerClick = false;
+    }
+
+    /// <summary>What was pressed since the last step acts nowhere; what is held stays held.</summary>
+    public static void dropKeys()
+    {
+        Array.Clear(keyPressed);
+        lastPrintableKey = 0;
     }
 
     public static void clearKeyHold() => Array.Clear(keyHold);

@@ -6,6 +6,7 @@ public partial class GameCanvas
     // each step has its own guard: a screen that fails must not keep a lost connection from being handled
     static readonly (string name, Action run)[] steps =
     [
+        ("mistaken input", Sight.dropMistaken),
         ("lost line", LostLine.update),
         ("wait for a server", ServerWait.update),
         ("escape", leaveByEscape),
@@ -91,11 +92,13 @@ public partial class GameCanvas
             keyPressed[currentScreen is { left: not null, right: null } ? KeySlot.leftSoft : KeySlot.rightSoft] = true;
     }
 
-    /// <summary>Exactly one of speech popup, dialog, menu and panel handles the input.</summary>
+    /// <summary>Exactly one of speech popup, dialog, menu, panel and screen handles the input.</summary>
     static void updateInputOwner()
     {
         if (currentScreen == null)
             return;
+        if (!isSpeaking && currentDialog == null)
+            (currentScreen as GameScreen)?.updateInvitationTap();
         if ((SpeechPopup.modal ?? SpeechPopup.current) is { } popup)
         {
             popup.update();
@@ -147,9 +150,11 @@ public partial class GameCanvas
 
     static void updateScreenKeys()
     {
-        if (!panel.isShown && SpeechPopup.modal == null)
+        if (!isSpeaking && currentDialog == null && !menu.showing && !panel.isShown)
             currentScreen?.updateKey();
     }
+
+    static bool isSpeaking => (SpeechPopup.modal ?? SpeechPopup.current) != null;
 
     static void resetWhenPending()
     {

@@ -17,18 +17,21 @@ public partial class Main
     void pollInput()
     {
         var canvas = GameMidlet.gameCanvas;
-        bool pressedNow = false, releasedNow = false;
+        bool pressedNow = false, releasedNow = false, keyedNow = false;
         while (next(out var input))
         {
             // a tap of the pointer or of a key that is shorter than a step is still seen as press, then release,
             // and a double click during a hitch as two clicks
-            if (input.kind is InputKind.pointerUp or InputKind.keyUp && pressedNow || input.kind == InputKind.pointerDown && releasedNow)
+            if (input.kind is InputKind.pointerUp or InputKind.keyUp && pressedNow || input.kind == InputKind.pointerDown && releasedNow
+                || input.kind == InputKind.keyDown && keyedNow)
             {
                 waiting = input;
                 break;
             }
             pressedNow |= input.kind is InputKind.pointerDown or InputKind.keyDown;
             releasedNow |= input.kind == InputKind.pointerUp;
+            // the first of two keys may open the box for the second
+            keyedNow |= input.kind == InputKind.keyDown && keyCode(input) != 0 && GameCanvas.fieldInUse() == null;
             pass(canvas, input);
         }
 
@@ -37,7 +40,6 @@ public partial class Main
         canvas.pointerHover(toCanvasX(), toCanvasY() - DrawContext.offsetY);
         canvas.scrollWheel((int)unscrolled); // what the pointer is on now
         unscrolled -= (int)unscrolled;
-        takeText();
     }
 
     void pass(GameCanvas canvas, in InputEvent input)
@@ -59,9 +61,12 @@ public partial class Main
                 unscrolled += input.wheel * ScrollPerNotch;
                 break;
             case InputKind.keyDown:
+                Sight.keyPressed(input.key);
                 if (input.key == Keys.escape)
                     GameCanvas.keyPressed[KeySlot.escape] = true; // it types nothing, so it has no code
                 keyDown(canvas, input);
+                if (input.text != null && GameCanvas.fieldInUse() != null)
+                    canvas.textTyped(input.text);
                 break;
             case InputKind.keyUp when KeyCodeMap.map(input.key) is var code and not 0:
                 // without shift, which may have come or gone since the press

@@ -99,6 +99,7 @@ public partial class Main
         GameMidlet.gameCanvas.update();
         SoundManager.serveRequests();
         WebRequestPump.update();
+        takeText(); // at once: the next letter may be on its way
         f = (f + 1) % 9;
     }
 
@@ -123,6 +124,7 @@ public partial class Main
         GameMidlet.gameCanvas.paint(g);
         g.reset();
         window.present();
+        Sight.look();
         if (++paintCount == 1)
             tellStartTime();
         return true;

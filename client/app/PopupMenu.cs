@@ -29,6 +29,7 @@ public class PopupMenu
     /// <summary>Frames of the current slide; item i starts at frame i.</summary>
     int slideFrame;
     bool closing, closeWithChoice;
+    public bool isOpen => showing && !closing;
     int pendingPerform;
 
     public static void loadImages()

@@ -103,7 +103,8 @@ public class Screen
         GameCanvas.clearKeys();
         GameCanvas.takeUnclaimedText();
         // it would take what is typed, and the place of the buttons
-        ChatInputPopup.instance?.close();
+        if (GameCanvas.currentScreen != this)
+            ChatInputPopup.instance?.close();
         if (this is not GameScreen)
             GameCanvas.panel?.close(); // it would lie over this one
         GameCanvas.currentScreen?.onHide();

@@ -89,6 +89,43 @@ public sealed class ChatInputTests : IChatListener
         Assert.Equal("d", chat.textField.text);
     }
 
+    /// <summary>A new map and the own death say all that the server can say to the screen.</summary>
+    [Fact]
+    public void whoWritesWritesOnWhateverHappensToTheHero()
+    {
+        host.run(() => chat.open(this, "how many"));
+        press('1', "1");
+        int x = host.run(() => Char.myCharacter().cx);
+        host.run(() =>
+        {
+            GameScreen.resetView(true, -1, -1);
+            GameScreen.getInstance().switchToMe();
+            GameScreen.getInstance().resetFocus();
+        });
+        press('2', "2");
+        host.keyDown(Keys.up);
+        host.step(10);
+        host.keyUp(Keys.up);
+        Assert.NotEqual(Char.StateJump, host.run(() => Char.myCharacter().statusMe));
+        press(Keys.enter);
+        Assert.Equal(["12|how many"], events);
+    }
+
+    [Fact]
+    public void enterUnderAMessageSendsNothing()
+    {
+        host.run(() => chat.open(this, "how many"));
+        press('1', "1");
+        host.run(() => GameCanvas.startOKDlg("storm"));
+        press(Keys.enter);
+        host.step(5);
+        Assert.Null(host.run(() => GameCanvas.currentDialog));
+        Assert.Empty(events);
+        press('2', "2");
+        press(Keys.enter);
+        Assert.Equal(["12|how many"], events);
+    }
+
     [Fact]
     public void theInputMethodIsOffWhileLettersAreHotkeys()
     {

@@ -55,7 +55,7 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
         player.ask(p => p.character.power = 5000);
         player.onServer(DiscipleRequests.ask);
         player.until(() => me.hasDisciple && Char.currentSpeech != null, "a disciple");
-        player.until(() => { GameCanvas.keyPressed[KeySlot.fire] = GameCanvas.gameTick % 10 == 0; return SpeechPopup.current == null; }, "the end of the talk");
+        player.endTalk();
         host.run(() => { GameCanvas.panel.open(PanelKind.Disciple); RequestSender.gI().requestDiscipleInfo(); });
         hand.untilAgreed(() => Char.myDisciple().bodyItems.Length > 0, "its clothes");
 

@@ -181,6 +181,16 @@ sealed class PracticePlayer : IDisposable
         host.tap(x, y);
     }
 
+    /// <summary>Turns the pages, and no key more: it would begin the next talk.</summary>
+    public void endTalk() => until(() =>
+    {
+        if (SpeechPopup.current == null)
+            return true;
+        if (GameCanvas.gameTick % 10 == 0)
+            host.key(Engine.Keys.enter);
+        return false;
+    }, "the end of the talk");
+
     static int indexOf(string caption)
     {
         var items = GameCanvas.menu.items;

@@ -108,13 +108,13 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
     {
         player.until(() => GameScreen.findTaskNpc() is { npcTemplate.id: Creatures.Elder }, "the elder as the first goal");
         talkTo(Creatures.Elder);
-        endTalk();
+        player.endTalk();
         player.until(() => GameScreen.findTaskNpc() is { npcTemplate.id: Creatures.Guide }, "the guide as the next goal");
 
         player.ask(p => p.character.errand = Errands.BurrsHome);
         player.ask(p => p.character.take(Items.find(Items.Burr), 6));
         talkTo(Creatures.Elder);
-        endTalk();
+        player.endTalk();
         ItemKind jacket = Items.find(Items.FineShirts[player.ask(p => p.race)]);
         player.until(() => me.bagItems.Any(item => item?.template.id == jacket.id), "the new jacket");
         host.run(() => RequestSender.gI().moveItem(wear, Array.FindIndex(me.bagItems, item => item?.template.id == jacket.id)));
@@ -142,14 +142,6 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         player.useOnMap(stand.x, stand.y - 20);
         player.until(() => Char.currentSpeech != null, "an answer");
     }
-
-    void endTalk() => player.until(() =>
-    {
-        // a press too many would begin the next talk
-        bool talks = SpeechPopup.current != null;
-        GameCanvas.keyPressed[KeySlot.fire] = talks && GameCanvas.gameTick % 10 == 0;
-        return !talks;
-    }, "the end of the talk");
 
     void walkToTheTrainingYard()
     {
@@ -198,7 +190,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         talkTo(Creatures.Guide);
         player.choose(() => "How do I play?");
         player.until(() => SpeechPopup.current != null && !GameCanvas.menu.showing, "an answer");
-        endTalk();
+        player.endTalk();
     }
 
     void walkToTheTerraces()

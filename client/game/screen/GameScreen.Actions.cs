@@ -57,6 +57,7 @@ public sealed partial class GameScreen
     };
 
     public CountdownDialog? inviteDialog;
+    readonly Queue<CountdownDialog> waitingInvitations = [];
     public static int selectedZone;
     /// <summary>The chat box was opened from here and stays open after a line.</summary>
     public static bool chatInputOpen;
@@ -268,10 +269,27 @@ public sealed partial class GameScreen
         GameCanvas.endDlg();
     }
 
+    /// <summary>Another question waits for the open one: an answer must not fall on what it wasn't meant for.</summary>
     public void showInviteDialog(string text, CommandButton accept, CommandButton refuse)
     {
-        inviteDialog = new CountdownDialog();
-        inviteDialog.show(text, accept, refuse);
+        if (inviteDialog?.text == text)
+            inviteDialog.show();
+        else if (waitingInvitations.All(other => other.text != text))
+            waitingInvitations.Enqueue(new(text, accept, refuse));
+    }
+
+    void updateInvitations()
+    {
+        if (inviteDialog == null && waitingInvitations.TryDequeue(out inviteDialog))
+            inviteDialog.show();
+        inviteDialog?.update();
+    }
+
+    /// <summary>It lies over panel and menu, so it is asked before them.</summary>
+    public void updateInvitationTap()
+    {
+        if (inviteDialog is { } invitation && invitation.command.isTouched() && Sight.isTapFor(invitation))
+            invitation.command.performAction();
     }
 
     public void showTradeInvite(int charId)

@@ -37,24 +37,20 @@ public sealed partial class GameScreen
     {
         if (isInputPaused())
             return;
-        var chat = ChatInputPopup.getInstance();
-        if (GameCanvas.isTouch && !chat.showing && !GameCanvas.menu.showing)
-            updateTouch();
-        updateRepeatAttack();
-        updateCommands(chat);
         updateChatHistory();
-        var me = Char.myCharacter();
-        // set by the release of fire too, which must not end the walk that fire began
-        GameCanvas.keyPressed[KeySlot.secondFire] = false;
-        if (me.currentMovePoint != null && Array.IndexOf(GameCanvas.keyPressed, true) >= 0)
-            me.currentMovePoint = null;
-
-        if (chat.showing && GameCanvas.lastPrintableKey != 0)
+        if (ChatInputPopup.getInstance() is { showing: true } chat)
         {
-            chat.keyPressed(Input.takePrintableKey());
+            updateChatBox(chat);
             return;
         }
-        if (GameCanvas.menu.showing || anyPanelOverlayOpen() || SpeechPopup.current != null || SpeechPopup.modal != null || Char.inputLocked)
+        if (GameCanvas.isTouch)
+            updateTouch();
+        updateRepeatPress();
+        updateCommands();
+        var me = Char.myCharacter();
+        if (me.currentMovePoint != null && Array.IndexOf(GameCanvas.keyPressed, true) >= 0)
+            me.currentMovePoint = null;
+        if (Char.inputLocked)
             return;
 
         if (challengeMonster == null && GameCanvas.lastPrintableKey != 0)
@@ -82,7 +78,7 @@ public sealed partial class GameScreen
     }
 
     /// <summary>A second press of fire within 0.8 seconds keeps the attack going.</summary>
-    void updateRepeatAttack()
+    void updateRepeatPress()
     {
         var me = Char.myCharacter();
         if (GameCanvas.keyPressed[KeySlot.up] || GameCanvas.keyPressed[KeySlot.left] || GameCanvas.keyPressed[KeySlot.right]
@@ -107,6 +103,14 @@ public sealed partial class GameScreen
             }
             lastFirePressTime = now;
         }
+    }
+
+    /// <summary>Goes on under a message; a panel or another screen holds it up.</summary>
+    void updateRepeatedAttack()
+    {
+        var me = Char.myCharacter();
+        if (GameCanvas.currentScreen != this || GameCanvas.panel.isShown || isInputPaused())
+            return;
         if (GameCanvas.gameTick % 5 == 0 && repeatAttackTicks > 0 && me.currentMovePoint == null)
             repeatAttack(me);
         if (repeatAttackTicks > 1)
@@ -129,27 +133,22 @@ public sealed partial class GameScreen
             doFire(attackOnly: true);
     }
 
-    /// <summary>The commands of the speech popup, of the chat box, or the screen's own.</summary>
-    void updateCommands(ChatInputPopup chat)
+    /// <summary>Whoever writes neither walks nor looks around.</summary>
+    static void updateChatBox(ChatInputPopup chat)
     {
-        if (SpeechPopup.current is { centreCommand: { } next })
-        {
-            fireCommand(next, KeySlot.fire);
-        }
-        else if (chat.showing)
-        {
-            fireCommand(chat.left, KeySlot.leftSoft);
-            fireCommand(chat.right, KeySlot.rightSoft);
-            fireCommand(chat.center, KeySlot.fire);
-        }
-        else
-        {
-            fireCommand(left, KeySlot.leftSoft);
-            fireCommand(right, KeySlot.rightSoft);
-            fireCommand(center, KeySlot.fire);
-            if (infoBubbleB.canReply() && infoBubbleB.replyCommand!.isTouched())
-                infoBubbleB.replyCommand.performAction();
-        }
+        fireCommand(chat.left, KeySlot.leftSoft);
+        fireCommand(chat.right, KeySlot.rightSoft);
+        fireCommand(chat.center, KeySlot.fire);
+        chat.keyPressed(Input.takePrintableKey());
+    }
+
+    void updateCommands()
+    {
+        fireCommand(left, KeySlot.leftSoft);
+        fireCommand(right, KeySlot.rightSoft);
+        fireCommand(center, KeySlot.fire);
+        if (infoBubbleB.canReply() && infoBubbleB.replyCommand!.isTouched())
+            infoBubbleB.replyCommand.performAction();
     }
 
     static void fireCommand(CommandButton? command, int key)
@@ -175,9 +174,10 @@ public sealed partial class GameScreen
 
     bool answerMessage()
     {
-        if (inviteDialog?.command is { } accept)
+        if (inviteDialog is { } invitation)
         {
-            accept.performAction();
+            if (Sight.isKeyFor(invitation))
+                invitation.command.performAction();
             return true;
         }
         if (infoBubbleB.box.messages.size() == 0 || infoBubbleB.box.current?.sender == null)

@@ -290,11 +290,6 @@ public sealed partial class GameScreen
     {
         if (isCharBusy())
             return;
-        if (inviteDialog?.command is { } accept && accept.isTouched())
-        {
-            accept.performAction();
-            return;
-        }
         if (challengeMonster != null && isTapOnChallenge())
             return;
         long now = SystemUtil.currentTimeMillis();

@@ -422,13 +422,11 @@ public sealed partial class GameScreen
         GameCanvas.menu.open(choices, 2);
     }
 
-    /// <summary>Drops menus, chat box and selections, and offers the way back when the own character is dead.</summary>
+    /// <summary>Drops menus and selections, and offers the way back when the own character is dead.</summary>
     public void resetFocus()
     {
         GameCanvas.menu.drop();
-        var chat = ChatInputPopup.getInstance();
-        chat.close();
-        chat.center = null;
+        ChatInputPopup.getInstance().center = null;
         selectedSkillSlot = pressedSkillSlot = -1;
         scrollPos = scrollTarget = scrollRem = scrollMax = 0;
         chatHistoryIndex = -1;

@@ -37,6 +37,7 @@ public sealed partial class GameScreen
             shakeTicks = 30;
         if (autoAttackOn && GameCanvas.gameTick % 20 == 0)
             autoAttack();
+        updateRepeatedAttack();
         updateNumberRoll();
         IconImageStore.update();
         LoginScreen.isWaiting = false;
@@ -140,7 +141,7 @@ public sealed partial class GameScreen
         forEach("character update", charsOnMap, static c => c.update());
         forEach("ship update", FlyingShip.ships, static ship => ship.update());
         guard("own character update", Char.myCharacter(), static c => c.update());
-        inviteDialog?.update();
+        updateInvitations();
         AnimEffectLayers.updateAll();
     }
 

@@ -132,7 +132,8 @@ public sealed partial class GameScreen
     static void placeChatInput()
     {
         var chat = ChatInputPopup.getInstance();
-        chat.listener = getInstance();
+        if (!chat.showing)
+            chat.listener = getInstance(); // an open prompt's answer is no chat line
         chat.textField.y = screenH - chat.textField.height - 35;
         chat.layout();
     }

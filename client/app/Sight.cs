@@ -1,0 +1,61 @@
+namespace Quorvane.App;
+
+/// <summary>
+/// What the player has seen. A press is meant for what lay there when it began: whatever appears meanwhile takes nothing of it.
+/// A key that is hammered began with its first press, so it reaches something new only after a pause.
+/// </summary>
+static class Sight
+{
+    const int HammerPause = 500;
+
+    /// <summary>What can take keys and taps. What slides out is gone; the pages of one speech are one thing.</summary>
+    readonly record struct View(object? speech, object? dialog, object? menu, object? panel, object? screen, object? invitation)
+    {
+        public object? top => speech ?? dialog ?? menu ?? panel ?? screen;
+
+        public bool shows(object? thing) =>
+            thing == speech || thing == dialog || thing == menu || thing == panel || thing == screen || thing == invitation;
+    }
+
+    /// <summary>The last frame; and what could be seen when the pointer went down, and when the last key was first pressed.</summary>
+    static View seen, pointerSaw, keySaw;
+    static int lastKey;
+    static long lastKeyTime;
+
+    static View now => new(
+        (SpeechPopup.modal ?? SpeechPopup.current)?.pages,
+        GameCanvas.currentDialog?.lines,
+        GameCanvas.menu.isOpen ? GameCanvas.menu.items : null,
+        GameCanvas.panel is { isShown: true, slideTarget: 0 } panel ? panel : null,
+        GameCanvas.currentScreen,
+        (GameCanvas.currentScreen as GameScreen)?.inviteDialog);
+
+    /// <summary>A frame has been shown.</summary>
+    public static void look() => seen = now;
+
+    public static void pointerPressed() => (pointerSaw, lastKey) = (seen, 0);
+
+    public static void keyPressed(int key)
+    {
+        long time = SystemUtil.currentTimeMillis();
+        if (key != lastKey || time - lastKeyTime >= HammerPause)
+            keySaw = seen;
+        (lastKey, lastKeyTime) = (key, time);
+    }
+
+    /// <summary>Before a step: drops what the player meant for something else.</summary>
+    public static void dropMistaken()
+    {
+        object? top = now.top;
+        if (!keySaw.shows(top))
+            GameCanvas.dropKeys();
+        if (pointerSaw.top != top && (GameCanvas.isPointerDown || GameCanvas.isPointerClick))
+            GameCanvas.clearAllPointerEvent();
+    }
+
+    /// <summary>For what lies beside the rest, as an invitation does.</summary>
+    public static bool isTapFor(object thing) => pointerSaw.shows(thing);
+    public static bool isKeyFor(object thing) => keySaw.shows(thing);
+
+    public static void reset() => (seen, pointerSaw, keySaw, lastKey, lastKeyTime) = (default, default, default, 0, 0);
+}

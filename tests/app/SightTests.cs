@@ -1,0 +1,141 @@
+using Quorvane.Engine;
+
+namespace Quorvane.Tests;
+
+/// <summary>What appears takes no press that was meant for something else.</summary>
+[Collection("client")]
+public sealed class SightTests : IActionListener
+{
+    readonly ClientHost host;
+    readonly List<int> fired = [];
+
+    public SightTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+        host.run(() => screen(9).switchToMe());
+    }
+
+    void IActionListener.perform(int actionId, object? parameter) => fired.Add(actionId);
+
+    CommandButton button(int answer) => new("ok", this, answer, null, 220, 250);
+
+    Screen screen(int answer) => new() { center = button(answer) };
+
+    /// <summary>All can be answered by Enter and by a click at one place; it is the first command's answer.</summary>
+    void show(string kind, int answer) => host.run(() =>
+    {
+        if (kind == "screen")
+            screen(answer).switchToMe();
+        else if (kind == "question")
+            GameCanvas.startYesNoDlg("?", button(answer), new CommandButton("no", this, 0, null));
+        else if (kind == "talk")
+            (SpeechPopup.current = new SpeechPopup { pages = ["one"] }).centreCommand = button(answer);
+        else
+            openMenu(answer);
+        GameCanvas.msgDlg.center ??= button(answer);
+    });
+
+    void openMenu(int answer)
+    {
+        var items = new ObjectList<CommandButton>();
+        items.addElement(button(answer));
+        GameCanvas.menu.open(items, 3);
+    }
+
+    [Theory]
+    [InlineData("screen")]
+    [InlineData("question")]
+    [InlineData("menu")]
+    [InlineData("talk")]
+    public void aClickAnswersOnlyWhatWasThereWhenItBegan(string kind)
+    {
+        host.press(250, 262);
+        host.step();
+        show(kind, 1);
+        host.step(30);
+        host.release(250, 262);
+        host.step(30);
+        Assert.Empty(fired);
+        host.tap(250, 262);
+        host.step(60);
+        Assert.Equal([1], fired);
+    }
+
+    [Theory]
+    [InlineData("screen")]
+    [InlineData("question")]
+    [InlineData("menu")]
+    [InlineData("talk")]
+    public void aHammeredKeyAnswersNothingNewBeforeAPause(string kind)
+    {
+        host.stopClock();
+        host.key(Keys.enter);
+        show(kind, 1);
+        for (int i = 0; i < 20; i++)
+        {
+            host.pass(400);
+            host.paint();
+            host.hammer(Keys.enter);
+        }
+        Assert.Equal([9], fired);
+        host.pass(500);
+        host.hammer(Keys.enter);
+        host.step(30);
+        Assert.Equal([9, 1], fired);
+    }
+
+    [Fact]
+    public void aPressThatArrivesWithTheQuestionIsNoAnswer()
+    {
+        host.keyDown(Keys.enter);
+        show("question", 1);
+        host.step(2);
+        Assert.Empty(fired);
+    }
+
+    /// <summary>Y for a trade must not accept the duel that somebody else proposes at the same time.</summary>
+    [Fact]
+    public void aSecondInvitationWaitsForTheFirstAndForAnAnswerOfItsOwn()
+    {
+        host.run(() =>
+        {
+            SmallWorld.map(60, ".", ".", ".", "=");
+            GameScreen.getInstance().switchToMe();
+            Char.awaitingMap = false;
+            for (int i = 1; i <= 2; i++)
+                GameScreen.getInstance().showInviteDialog("invitation " + i, new CommandButton("", this, i, null), new CommandButton());
+        });
+        host.stopClock();
+        host.step();
+        host.paint();
+        host.key('y');
+        Assert.Equal([1], fired);
+        host.run(() => GameScreen.getInstance().inviteDialog = null);
+        host.step();
+        host.paint();
+        host.hammer('y');
+        Assert.Equal([1], fired);
+
+        // it lies over the panel, too
+        host.run(() => GameCanvas.panel.open(PanelKind.Character));
+        host.step(30);
+        var (x, y) = host.run(() => (GameScreen.getInstance().inviteDialog!.command.x + 10, GameScreen.getInstance().inviteDialog!.command.y + 10));
+        host.tap(x, y);
+        Assert.Equal([1, 2], fired);
+        Assert.True(host.run(() => GameCanvas.panel.isShown));
+    }
+
+    [Fact]
+    public void whatComesBackIntoViewGoesOnWithTheSameKey()
+    {
+        host.stopClock();
+        host.key(Keys.enter);
+        show("question", 1);
+        host.paint();
+        host.run(GameCanvas.endDlg);
+        host.paint();
+        host.hammer(Keys.enter);
+        Assert.Equal([9, 9], fired);
+    }
+}
