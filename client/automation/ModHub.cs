@@ -39,6 +39,7 @@ public static class ModHub
 
         GameEvents.step += update;
         GameEvents.touch += updateTouch;
+        GameEvents.mapTap += PlayerListOverlay.takeTap;
         GameEvents.keyTyped += updateKey;
         GameEvents.hudPaint += ModHud.paint;
         GameEvents.lineTyped += chatCommand;
@@ -96,7 +97,6 @@ public static class ModHub
     {
         QuickButtonBar.updateTouch();
         ModHud.updateTouch();
-        PlayerListOverlay.updateTouch();
     }
 
     /// <summary>The hotkeys; a phone has none.</summary>

@@ -7,6 +7,8 @@ public static class GameEvents
     public static Action? step;
     /// <summary>The game is about to look at the pointer, or at a key that no field and no menu gets. What a listener takes is gone.</summary>
     public static Action? touch, keyTyped;
+    /// <summary>A point of the screen was tapped, and nothing but the map lies there; a listener that gives true keeps it.</summary>
+    public static Func<(int x, int y), bool>? mapTap;
     /// <summary>The HUD is being painted, in screen coordinates.</summary>
     public static Action<DrawContext>? hudPaint;
 
@@ -52,6 +54,7 @@ public static class GameEvents
         lineTyped = notice = specialSkillTold = null;
         chatSending = serverNotice = null;
         saleQuestion = null;
+        mapTap = null;
         talk = null;
         talkAnswer = null;
         monsterStep = monsterDeath = null;

@@ -206,15 +206,22 @@ public class ModHubTests
             string.Join(' ', Enumerable.Range(0, PlayerListOverlay.players.size()).Select(i => PlayerListOverlay.players.elementAt(i)!.name))));
     }
 
-    /// <summary>And neither reaches the map behind the list.</summary>
+    /// <summary>And neither reaches the map behind the list; a sign in front of it comes first.</summary>
     [Fact]
     public void aTapOnAPlayersRowFocusesAndASecondOneGoesThere()
     {
         host.run(() => SmallWorld.character(10, 400, 48).name = "lan");
         host.step(2);
-        host.tap(420, PlayerListOverlay.top + 5);
-        Assert.Equal(("lan", 48), host.run(() => (Char.myCharacter().charFocus?.name, Char.myCharacter().cx)));
-        host.tap(420, PlayerListOverlay.top + 5);
+        host.paint();
+        host.run(() => Char.myCharacter().cx = 390);
+        var sign = host.run(() => new PopupPainter("exit", 400 + GameScreen.camX, PlayerListOverlay.top + 35 + GameScreen.camY));
+        host.run(() => PopupPainter.labels.addElement(sign));
+        host.tap(400, PlayerListOverlay.top + 5);
+        Assert.Null(host.run(() => Char.myCharacter().charFocus));
+        host.run(() => PopupPainter.labels.removeElement(sign));
+        host.tap(400, PlayerListOverlay.top + 5);
+        Assert.Equal(("lan", 390), host.run(() => (Char.myCharacter().charFocus?.name, Char.myCharacter().cx)));
+        host.tap(400, PlayerListOverlay.top + 5);
         Assert.Equal(400, host.run(() => Char.myCharacter().cx));
         Assert.Null(Char.myCharacter().currentMovePoint);
     }

@@ -3,15 +3,17 @@ namespace Quorvane.Automation;
 /// <summary>The players on the map, in groups by clan, at the right edge. A tap focuses a player, a second one goes there.</summary>
 public static class PlayerListOverlay
 {
-    const int Ink = 0x38213A;
+    const int Ink = 0x38213A, LowScreen = 200;
 
     static readonly int[] flagColors = [0x71F4FC, 0xFF0000, 0xA641E0, 0xE3BE18, 0x61C32A, 0xE761E0, 0xEA6B17, 0x000000];
 
     public static readonly ObjectList<Char> players = new();
     static readonly List<CachedText<(int row, string name, int hp)>> rowTexts = [];
+    /// <summary>Whose rows the last frame showed, and where.</summary>
+    static readonly List<(Char player, Box place)> shown = [];
 
     /// <summary>On a low screen people stand in that height: the list keeps to the ground below them.</summary>
-    public static int top => GameCanvas.screenHeight < 200 ? 108 : 95;
+    public static int top => GameCanvas.screenHeight < LowScreen ? 108 : 95;
 
     /// <summary>The rows' place at the right edge, and their height less one.</summary>
     static int panelWidth => DrawContext.zoomLevel == 1 ? 152 : 130;
@@ -56,6 +58,7 @@ public static class PlayerListOverlay
     public static int paint(DrawContext g)
     {
         int rows = shownRows;
+        shown.Clear();
         for (int i = 0; i < rows; i++)
         {
             if (players.elementAt(i) is not { } player)
@@ -64,9 +67,10 @@ public static class PlayerListOverlay
             if (rowTexts.Count <= i)
                 rowTexts.Add(new(static row => $"{row.row}. {row.name} [{SystemUtil.formatMoneyShort(row.hp)}]"));
             string text = rowTexts[i].of((i + 1, player.name, player.hp));
-            int x = Math.Min(GameCanvas.screenWidth - panelWidth, ModHud.freeRight(y) - TextFont.boldRed.getWidth(text) - 2);
+            int width = TextFont.boldRed.getWidth(text), x = Math.Min(GameCanvas.screenWidth - panelWidth, ModHud.freeRight(y) - width - 2);
             if (BubbleRoom.isTaken(x - 9, y, panelWidth, rowStep))
                 continue;
+            shown.Add((player, new Box(x - 9, y, width + 11, rowStep)));
             paintFlag(player, g, x - 9, y + 2);
             bool standsOut = Char.myCharacter().charFocus?.name == player.name || isCapitalisedName(player);
             (standsOut ? TextFont.regularRed : fontOf(player.race))?.drawOverWorld(g, text, x + 2, y, TextFont.alignLeft);
@@ -95,26 +99,28 @@ public static class PlayerListOverlay
     /// <summary>Such a name stands out: bosses have one.</summary>
     public static bool isCapitalisedName(Char c) => isPlayer(c) && char.IsUpper(c.name[0]);
 
-    public static void updateTouch()
+    /// <summary>On a low screen the rows lie where people walk, and take nothing.</summary>
+    public static bool takeTap((int x, int y) tap)
     {
-        if (!ModFlags.showPlayerList || !GameScreen.ownCharAlive)
-            return;
-        for (int i = 0; i < shownRows; i++)
+        if (!ModFlags.showPlayerList || !GameScreen.ownCharAlive || GameCanvas.screenHeight < LowScreen)
+            return false;
+        foreach (var (player, place) in shown)
         {
-            if (players.elementAt(i) is not { } player
-                || !GameScreen.takeTap(GameCanvas.screenWidth - panelWidth, top + i * (rowStep + 1), panelWidth, rowStep))
+            if (!place.meets(new Box(tap.x, tap.y, 1, 1)))
                 continue;
             if (Char.myCharacter().charFocus is { } focus && focus.name == player.name)
                 AutoSkill.teleportToChar(focus.cx, focus.cy);
             else
                 AutoSkill.focusCharById(player.charId);
-            return;
+            return true;
         }
+        return false;
     }
 
     public static void reset()
     {
         players.removeAllElements();
         rowTexts.Clear();
+        shown.Clear();
     }
 }

@@ -304,6 +304,11 @@ public sealed partial class GameScreen
         GameCanvas.isPointerClick = false;
         tapX = GameCanvas.px;
         tapY = GameCanvas.py;
+        if (signAt(tapX + camX, tapY + camY) == null && !isOnInfoBubble(tapX, tapY) && GameEvents.mapTap.isKept((tapX, tapY)))
+        {
+            lastTapTime = 0;
+            return;
+        }
         tapHitObject = tapSelect();
         if (lastTapTime != 0)
         {
@@ -370,7 +375,7 @@ public sealed partial class GameScreen
         int x = tapX + tapCamX, y = tapY + tapCamY;
         if (objectAt(x, y) is not { } target)
         {
-            if (!isTapOnExitLabel(x, y) && !isTapOnInfoBubble(x, y) && !Main.isPC)
+            if (!isTapOnExitLabel(x, y) && !isTapOnInfoBubble(x, y))
                 walkToPoint(x, y);
             return;
         }
@@ -389,32 +394,42 @@ public sealed partial class GameScreen
 
     static bool isTapOnExitLabel(int x, int y)
     {
+        if (signAt(x, y) is not { } label)
+            return false;
+        label.fireCountdown = PopupPainter.FireDelay;
+        return true;
+    }
+
+    /// <summary>The sign at a point of the map.</summary>
+    static PopupPainter? signAt(int x, int y)
+    {
         for (int i = 0; i < PopupPainter.labels.size(); i++)
         {
             if (PopupPainter.labels.elementAt(i) is not { } label || x < label.x || x > label.x + label.w || y < label.y || y > label.y + label.h)
                 continue;
             if (label.y <= 24 && TileMap.inMapSetA() && Char.myCharacter().typePk != 0)
-                return false;
-            if (!label.visible || label.offScreen)
-                continue;
-            label.fireCountdown = PopupPainter.FireDelay;
-            return true;
+                return null;
+            if (label.visible && !label.offScreen)
+                return label;
         }
-        return false;
+        return null;
     }
 
     bool isTapOnInfoBubble(int x, int y)
+    {
+        if (!isOnInfoBubble(x - camX, y - camY))
+            return false;
+        infoBubbleB.openChatDelay = 10;
+        return true;
+    }
+
+    bool isOnInfoBubble(int x, int y)
     {
         var bubble = infoBubbleB;
         if (inviteDialog != null || bubble.box.messages.size() == 0)
             return false;
         int left = Math.Abs(bubble.x) + bubble.box.boxLeft, top = Math.Abs(bubble.y) + bubble.box.boxTop;
-        x -= camX;
-        y -= camY;
-        if (x < left - 40 || x > left + 160 || y < top || y > top + bubble.box.boxHeight)
-            return false;
-        bubble.openChatDelay = 10;
-        return true;
+        return x >= left - 40 && x <= left + 160 && y >= top && y <= top + bubble.box.boxHeight;
     }
 
     /// <summary>Sends the own character to a tapped point, or to the ground below or above it.</summary>
