@@ -159,6 +159,41 @@ public sealed class PlayTests : InTalk
         me.focusObject(SmallWorld.monster(760, Ground, speed: 0));
     });
 
+    /// <summary>A blow moves on when it is painted.</summary>
+    void watch(int steps)
+    {
+        for (int i = 0; i < steps; i++)
+        {
+            host.step();
+            host.paint();
+        }
+    }
+
+    /// <summary>A newcomer who hammers the post must not end up in the talk of the guide beside it.</summary>
+    [Fact]
+    public void whoeverHasStruckBeginsATalkOnlyAfterAPause()
+    {
+        chooseMonster();
+        host.run(() => me.cx = 730);
+        host.key(Keys.enter);
+        Npc guide = host.run(() =>
+        {
+            Npc.templates = [new CharTemplate { name = "Già làng" }];
+            var npc = new Npc(0, 1, me.cx, Ground, 0, 0);
+            GameScreen.npcsOnMap.addElement(npc);
+            return npc;
+        });
+        foreach (var (pause, isTalk) in new[] { (1500, false), (1500, false), (2000, true) })
+        {
+            watch(30);
+            host.run(me.clearFocus);
+            host.run(() => guide.cx = me.cx);
+            host.pass(pause);
+            host.key(Keys.enter);
+            Assert.Equal((isTalk, !isTalk), host.run(() => (me.npcFocus != null, me.mobFocus != null)));
+        }
+    }
+
     /// <summary>A second press soon after the first one keeps striking.</summary>
     [Fact]
     public void fireWalksUpToAMonsterAndStrikesIt()
@@ -180,16 +215,6 @@ public sealed class PlayTests : InTalk
         host.run(() => GameScreen.skillAnimations = []);
 
         string[] strikes() => [.. server.requests().Where(request => request == "54 0001")];
-
-        // the painter moves a skill on
-        void watch(int steps)
-        {
-            for (int i = 0; i < steps; i++)
-            {
-                host.step();
-                host.paint();
-            }
-        }
     }
 
     /// <summary>Where the server allows it, the second press goes on from monster to monster, until the player walks off or it is forbidden.</summary>

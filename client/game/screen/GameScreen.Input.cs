@@ -3,12 +3,13 @@ namespace Quorvane.Game;
 /// <summary>Keys: what they do, in the order in which they are asked.</summary>
 public sealed partial class GameScreen
 {
-    const int RepeatPressMs = 799;
+    const int RepeatPressMs = 799, StrikePauseMs = 2000;
     const int JumpSpeed = -10;
 
     /// <summary>0, or from 10 down to 1 while the attack repeats by itself.</summary>
     public int repeatAttackTicks;
     public long lastFirePressTime;
+    long lastStrikeTime;
     public bool attackStartedThisFrame;
 
     // the server's character challenge; open while challengeMonster is set
@@ -270,7 +271,7 @@ public sealed partial class GameScreen
     {
         if (Input.takeKey(KeySlot.fire))
         {
-            me.focusNearest();
+            me.focusNearest(withPeople: !goesOnStriking());
             doFire(attackOnly: false);
         }
         else if (isHeld(KeySlot.up))
@@ -297,6 +298,16 @@ public sealed partial class GameScreen
                 RequestSender.gI().charMove();
             me.statusMe = Char.StateRun;
         }
+    }
+
+    /// <summary>Whoever has struck and goes on pressing means no talk with those who stand around.</summary>
+    bool goesOnStriking()
+    {
+        long now = SystemUtil.currentTimeMillis();
+        if (now - lastStrikeTime >= StrikePauseMs)
+            return false;
+        lastStrikeTime = now;
+        return true;
     }
 
     void moveRunning(Char me)

@@ -177,6 +177,7 @@ public sealed partial class GameScreen
     {
         if (me.mySkill is not { } skill)
             return;
+        lastStrikeTime = SystemUtil.currentTimeMillis();
         if (isChargeSkill(skill) && !me.chargeReleased && me.hasAttackTarget())
         {
             if (hasManaAndLearned())

@@ -113,7 +113,7 @@ public partial class Char
     }
 
     /// <summary>For a blow without a target: the nearest thing on screen. Other players must be chosen.</summary>
-    public void focusNearest()
+    public void focusNearest(bool withPeople)
     {
         if (mobFocus != null || charFocus != null || npcFocus != null || itemFocus != null)
             return;
@@ -122,7 +122,7 @@ public partial class Char
         int best = int.MaxValue;
         for (int i = 0; i < focusList.size(); i++)
         {
-            if (focusList.elementAt(i) is not { } thing || thing is Char and not Npc)
+            if (focusList.elementAt(i) is not { } thing || thing is Char && !(withPeople && thing is Npc))
                 continue;
             int distance = Math.Abs(cx - thing.getX()) + Math.Abs(cy - thing.getY());
             if (distance >= best)
