@@ -195,9 +195,14 @@ public sealed class InfoBubble
     /// <summary>The portrait flies beside the player's head, the box above the name.</summary>
     (int x, int y) noticePlace()
     {
-        int lift = Char.myCharacter().nameTop() + Char.myCharacter().nameLift - PlayerTop - GameScreen.TailGap;
+        Char me = Char.myCharacter();
+        int lift = me.nameTop() + me.nameLift - PlayerTop - GameScreen.TailGap;
         var place = box.insideView(x, y - lift);
-        return leaving ? (place.x, y - lift) : place;
+        if (leaving)
+            return (place.x, y - lift);
+        // at the view's upper edge it would cover the player: there it stands behind the back
+        bool isAbove = place.y + box.boxTop + box.boxHeight <= me.cy - me.height - GameScreen.camY;
+        return isAbove ? place : box.insideView(x - me.dir * box.boxWidth / 2, place.y);
     }
 
     /// <summary>A tap on the notice closes it.</summary>

@@ -8,7 +8,7 @@ sealed class CooldownShade(int halfSize, bool isRound)
     const int Ink = 0x38213A;
     const byte Opacity = 165;
 
-    public static readonly CooldownShade overSkill = new(11, isRound: false), overBeans = new(14, isRound: true);
+    public static readonly CooldownShade overSkill = new(11, isRound: false), overBeans = new(15, isRound: true);
 
     readonly Image?[] shades = new Image?[Steps + 1];
     int zoom;
