@@ -70,6 +70,7 @@ public static class ModHub
         AutoLuckyWheel.forgetWheel();
         ItemActionQueue.reset();
         BagLookup.reset();
+        AutoTraining.reset();
         AutoOptionRoll.reset();
         bossNotices.removeAllElements();
     }

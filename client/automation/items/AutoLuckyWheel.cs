@@ -92,7 +92,7 @@ public sealed class AutoLuckyWheel
         ModHub.report(report);
     }
 
-    public static void forgetWheel() => (turning.isOn, ticketTemplateId) = (false, -1);
+    public static void forgetWheel() => (turning.isOn, ticketTemplateId, wheelMap) = (false, -1, 0);
 
     public static void reset()
     {
