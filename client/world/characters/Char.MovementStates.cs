@@ -216,6 +216,9 @@ public partial class Char
     /// <summary>Pushes the body back out of a wall that it has entered by no more than half a tile.</summary>
     void keepOutOfWalls()
     {
+        // that is the floor, and beside it may stand a real wall
+        if (groundAt(cx, cy))
+            return;
         if (heading() == 1)
         {
             int edge = snap(cx + bodyHalfWidth);
