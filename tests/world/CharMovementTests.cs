@@ -118,6 +118,47 @@ public class CharMovementTests
         Assert.InRange(me.cx, to - 16, to + 16);
     });
 
+    static readonly string[] step = [".", ".", ".", ".", ".", ".....####.....", ".....####.....", ".....####.....", "=", "="];
+
+    [Theory]
+    [InlineData(60, 156, 204, 120)]     // into the earth of a step
+    [InlineData(60, 132, 144, 120)]
+    [InlineData(300, 156, 204, 120)]
+    [InlineData(60, 300, 192, 192)]     // over one that is three tiles high
+    public void aClickIntoTheEarthEndsOnTopOfIt(int from, int x, int y, int endY) => host.run(() =>
+    {
+        var me = place(SmallWorld.map(20, step), from, 192, Stand);
+        GameScreen.getInstance().walkToPoint(x, y);
+        run(me, 150);
+        Assert.Equal((null, Stand, endY), (me.currentMovePoint, me.statusMe, me.cy));
+        Assert.InRange(me.cx, x - 24, x + 24);
+    });
+
+    [Fact]
+    public void aWalkThatGainsNothingEnds() => host.run(() =>
+    {
+        var me = place(SmallWorld.map(20, step), 60, 192, Stand);
+        me.currentMovePoint = new MovePoint(132, 144);
+        run(me, 150);
+        Assert.Equal((null, Stand), (me.currentMovePoint, me.statusMe));
+    });
+
+    /// <summary>The floor isn't a wall: it would push the body into the bank.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void whoDropsBesideABankLandsOutsideOfIt(int dir) => host.run(() =>
+    {
+        string[] pond = [".", ".", ".", ".", ".", ".", "#####....#####", "#####....#####", "#"];
+        for (int x = 121; x <= 215; x++)
+        {
+            var me = place(SmallWorld.map(20, pond), x, 60 + x % 8, Fall);
+            me.dir = dir;
+            run(me, 60);
+            Assert.Equal((Stand, false), (me.statusMe, TileMap.hasFlagsAt(me.cx, me.cy - 1, TileMap.GROUND)));
+        }
+    });
+
     [Fact]
     public void aFlightThatALedgeCutsShortEndsOnTopOfItAndIsReported() => host.run(() =>
     {

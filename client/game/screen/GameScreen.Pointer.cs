@@ -453,6 +453,9 @@ public sealed partial class GameScreen
 
         int tapped = y;
         walkGroundFound = findGround(x, ref y, canRise(me) ? 0 : 1000);
+        // a point inside the earth means the place above it
+        while (TileMap.hasFlagsAt(x, y, TileMap.GROUND) && TileMap.hasFlagsAt(x, y - TileMap.tileSize, TileMap.GROUND))
+            y -= TileMap.tileSize;
         walkTargetX = x;
         walkTargetY = y;
         walkMarkerOn = true;

@@ -267,6 +267,11 @@ public partial class Char
             sendMove();
             return;
         }
+        if (p.isOutOfReach(cx, cy))
+        {
+            endWalk();
+            return;
+        }
         dir = cx < p.x ? 1 : -1;
         // whoever flies over ground keeps flying, or lands on it
         if (groundAt(cx, cy) && statusMe != StateFly)
@@ -311,11 +316,13 @@ public partial class Char
         }
     }
 
-    const int JumpHeight = 60;
+    /// <summary>Walls of three tiles are passed, too.</summary>
+    const int JumpHeight = 84;
 
     void flyTo(MovePoint p)
     {
-        if ((wallAhead(dir, cy - 1) || wallAhead(dir, cy + 10)) && !wallAhead(dir, cy - JumpHeight))
+        bool isThere = Math.Abs(cx - p.x) < 11;
+        if (!isThere && (wallAhead(dir, cy - 1) || wallAhead(dir, cy + 10)) && !wallAhead(dir, cy - JumpHeight))
         {
             // well over its top: at the height of a point behind the wall the walk would end here
             statusMe = StateFly;
@@ -332,7 +339,7 @@ public partial class Char
                 vy = 0;
                 cy = p.y;
             }
-            vx = Math.Abs(cx - p.x) < 11 ? 0 : runSpeed * dir;
+            vx = isThere ? 0 : runSpeed * dir;
         }
         else if (groundAt(cx, cy))
         {
@@ -345,7 +352,7 @@ public partial class Char
             if (statusMe is StateRun or StateFly)
                 vy = 0;
             statusMe = StateFall;
-            vx = Math.Abs(cx - p.x) < 11 ? 0 : runSpeed * dir;
+            vx = isThere ? 0 : runSpeed * dir;
         }
         if (p.y > cy && wallAhead(dir, cy - wallProbeHeight))
         {
