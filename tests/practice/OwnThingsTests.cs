@@ -106,14 +106,11 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
 
     void typeCode(string code)
     {
-        player.until(() => { GameCanvas.panel.close(); return !GameCanvas.panel.isShown; }, "the end of the panel");
-        host.run(() => GameCanvas.panel.open(PanelKind.Account));
+        host.run(() => { GameCanvas.panel.close(); GameCanvas.panel.open(PanelKind.Account); });
         player.until(() => GameCanvas.panel is { type: PanelKind.Account, slideX: 0 }, "the account's list");
-        host.step(20); // a panel that has just opened can't close yet
         hand.tapRow(GameCanvas.panel, 0);
         player.until(() => GameCanvas.panel.isPrompting, "a question");
         host.type(code);
-        Thread.Sleep(1000); // a prompt takes no second answer within a second
         host.key(Keys.enter);
     }
 
