@@ -56,6 +56,9 @@ public class OwnCharacterTests
         }
         me.focusNearestItem();
         Assert.Equal(230, me.itemFocus!.x);
+        me.itemFocus.askFor();
+        me.focusNearestItem();
+        Assert.Equal(170, me.itemFocus!.x);
     });
 
     [Theory]

@@ -150,7 +150,8 @@ public sealed partial class GameScreen
         touchSkillCount = touchSkills.Length;
         while (touchSkillCount > 0 && touchSkills[touchSkillCount - 1] == null)
             touchSkillCount--;
-        if (touchSkillCount == 1 && GameCanvas.isTouch)
+        // a desktop shows the key skills in its place
+        if (touchSkillCount == 1 && !Main.isPC)
             skillBarX = -200;
         else if (skillBarX < 0)
             layoutSkillBar();
@@ -185,7 +186,7 @@ public sealed partial class GameScreen
 
     public void pickUpFocusedItem()
     {
-        if (Char.myCharacter().itemFocus is { } item)
+        if (Char.myCharacter().itemFocus is { isAskedFor: false } item)
             pickUp(item);
     }
 
@@ -200,7 +201,7 @@ public sealed partial class GameScreen
         else if (item.template.id == AskedItemTemplate)
             askAboutItem(me);
         else
-            RequestSender.gI().pickItem(item.itemMapId);
+            item.askFor();
     }
 
     public static bool isInPickUpReach(ItemMap item) =>

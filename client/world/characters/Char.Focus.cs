@@ -191,16 +191,16 @@ public partial class Char
         }
     }
 
-    /// <summary>The nearest item in reach, the first of two equally near ones.</summary>
+    /// <summary>The nearest item in reach, the first of two equally near ones; not one that is already on its way.</summary>
     public void focusNearestItem()
     {
-        if (itemFocus != null)
+        if (itemFocus is { isAskedFor: false })
             return;
         bool onlyGold = GameScreen.getInstance().repeatAttackTicks != 0 && GameScreen.isBagFull();
         int best = int.MaxValue;
         for (int i = 0; i < GameScreen.itemsOnMap.size(); i++)
         {
-            if (GameScreen.itemsOnMap.elementAt(i) is not { } item)
+            if (GameScreen.itemsOnMap.elementAt(i) is not { isAskedFor: false } item)
                 continue;
             int dx = Math.Abs(cx - item.x), dy = Math.Abs(cy - item.y);
             int distance = Math.Max(dx, dy);

@@ -26,6 +26,17 @@ public sealed partial class ItemMap : IMapObject
     public sbyte status;
     public int pickAttempts;
 
+    const int AnswerMillis = 1000;
+    long askedTime;
+    /// <summary>The player wants it already, and the server has had no time to answer.</summary>
+    public bool isAskedFor => SystemUtil.currentTimeMillis() - askedTime < AnswerMillis;
+
+    public void askFor()
+    {
+        askedTime = SystemUtil.currentTimeMillis();
+        RequestSender.gI().pickItem(itemMapId);
+    }
+
     ItemMap(int itemMapId, short templateId)
     {
         this.itemMapId = itemMapId;
