@@ -51,6 +51,17 @@ public class TargetingTests
         Assert.Equal(monsterX > 600 ? 1 : -1, me.dir);
     });
 
+    /// <summary>The automation strikes before the screen reads the keys, and while the player writes.</summary>
+    [Fact]
+    public void aBlowThatStartsByItselfTakesNoKey() => host.run(() =>
+    {
+        ChatInputPopup.getInstance().openChat(screen, "");
+        me.mobFocus = SmallWorld.monster(615, Ground);
+        GameCanvas.keyPressed[KeySlot.leftSoft] = GameCanvas.keyHold[KeySlot.left] = true;
+        Assert.True(screen.prepareAttack());
+        Assert.True(GameCanvas.keyPressed[KeySlot.leftSoft] && GameCanvas.keyHold[KeySlot.left]);
+    });
+
     /// <summary>The throw would step back to 540.</summary>
     [Fact]
     public void aStepBesideATargetLeadsThroughNoExit() => host.run(() =>

@@ -148,12 +148,12 @@ public sealed partial class AutoSkill : IActionListener
     }
 
     /// <summary>
-    /// As a press on the skill's button: the first one takes it in hand, the second uses it. While the player chooses or
-    /// writes something it waits: a press would close that.
+    /// As a press on the skill's button: the first one takes it in hand, the second uses it. While the player has a menu
+    /// open it waits: a press would close that.
     /// </summary>
     public static void use(Skill skill)
     {
-        if (GameCanvas.menu.showing || ChatInputPopup.getInstance().showing)
+        if (GameCanvas.menu.showing)
             return;
         if (Char.myCharacter().mySkill != skill)
             GameScreen.getInstance().useSkill(skill);

@@ -34,10 +34,20 @@ public sealed partial class GameScreen
 
     static bool isHeld(int slot) => GameCanvas.keyHold[slot];
 
+    /// <summary>The player's keys and taps are being asked. What acts at another time does so by itself, and takes none of them.</summary>
+    static bool isAskingPlayer;
+
     public override void updateKey()
     {
         if (isInputPaused())
             return;
+        isAskingPlayer = true;
+        askPlayer();
+        isAskingPlayer = false;
+    }
+
+    void askPlayer()
+    {
         updateChatHistory();
         if (ChatInputPopup.getInstance() is { showing: true } chat)
         {

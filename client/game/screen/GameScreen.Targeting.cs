@@ -199,7 +199,7 @@ public sealed partial class GameScreen
         var me = Char.myCharacter();
         if (isTargetAboveCeiling(me.charFocus) || isTargetAboveCeiling(me.mobFocus) || isTargetAboveCeiling(me.npcFocus))
             return false;
-        if (ChatInputPopup.getInstance().showing || WaitBox.isWaiting || me.isOccupied || Char.inputLocked || me.lockMove)
+        if (WaitBox.isWaiting || me.isOccupied || Char.inputLocked || me.lockMove)
             return false;
 
         if (me.mySkill?.template.id == SelfPickUpSkill && me.itemFocus != null)
@@ -223,9 +223,11 @@ public sealed partial class GameScreen
         return false;
     }
 
-    /// <summary>A tap in this very frame stays: it is the player's next order.</summary>
+    /// <summary>The player's order ends what the keys did before. A tap in this very frame stays: it is the next order.</summary>
     static void clearKeysButTap()
     {
+        if (!isAskingPlayer)
+            return;
         bool isTapped = GameCanvas.isPointerClick;
         GameCanvas.clearKeys();
         GameCanvas.isPointerClick = isTapped;
