@@ -32,11 +32,16 @@ public static class AutoBean
         (() => $"MP Dưới\n[{mpPercent}%]", mpPrompt.open),
     ]);
 
-    static (Func<string?>, Action) entry((string name, Switch it, string record) row) => (() => ActionMenu.withStatus(row.name, row.it), () =>
+    static (Func<string?>, Action) entry((string name, Switch it, string record) row)
     {
-        ActionMenu.turn(row.name, row.it);
-        RecordStore.saveInt(row.record, row.it ? 1 : 0);
-    });
+        return (() => ActionMenu.withStatus(row.name, row.it), turn);
+
+        void turn()
+        {
+            ActionMenu.turn(row.name, row.it);
+            RecordStore.saveInt(row.record, row.it ? 1 : 0);
+        }
+    }
 
     public static void openMenu() => menu.open();
 
