@@ -94,6 +94,9 @@ public class Gallery(ClientHost host)
         new("ranking-detail", () => PeopleSamples.choose(PeopleSamples.ranking, 1)),
         new("rewards", PeopleSamples.rewards),
         new("automation-menu", ModMenu.openMenu),
+        new("question-long", () => says(32, new Bytes().s(0).u(LongText).b(3).u("Yes").u("No").u("Ask me again tomorrow"))),
+        new("message-long", () => GameCanvas.startOKDlg(string.Join(' ', Enumerable.Repeat(LongText, 3)))),
+        new("question-picture", askWithPicture, steps: 60),
         new("automation-overlay", showOverlay),
         new("automation-items", () => showAutomation(0)),
         new("automation-switches", () => showAutomation(1)),
@@ -185,6 +188,21 @@ public class Gallery(ClientHost host)
             GameCanvas.panel.selectTab(tab);
     }
 
+    const string LongText = "The storm has blown the ferryman's lanterns into the reeds. If you go and look for them now, the gate closes behind you, and "
+        + "what you have left with the storekeeper stays there until the moon is round again. The smith won't wait either: whoever comes late finds a cold "
+        + "hearth, an empty yard, and a bill. The trader has packed, the wheel stands still, and nobody knows who will water the beans. Do you want to go all the same?";
+
+    /// <summary>The window's own corner serves as the picture.</summary>
+    static void askWithPicture()
+    {
+        const int Width = 200, Height = 80;
+        byte[] frame = Main.window.readPixels(), picture = new byte[Width * Height * 4];
+        for (int row = 0; row < Height; row++)
+            Array.Copy(frame, row * Main.window.width * 4, picture, row * Width * 4, Width * 4);
+        byte[] png = Engine.Png.encode(picture, Width, Height);
+        says(-85, new Bytes().b(0).s(png.Length).raw(png).u("ab3de"));
+    }
+
     static void trade(int tab)
     {
         GameCanvas.panel.openTrade(Char.myCharacter());
@@ -203,7 +221,8 @@ public class Gallery(ClientHost host)
     {
         GameCanvas.endDlg();
         GameCanvas.showAgeNotice = false;
-        GameCanvas.menu.showing = false;
+        GameCanvas.menu.drop();
+        GameScreen.getInstance().challengeMonster = null;
         GameScreen.infoBubbleB.clear();
         GameCanvas.panel.close();
         GameCanvas.panel = new GamePanel();

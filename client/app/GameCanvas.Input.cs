@@ -174,7 +174,15 @@ public partial class GameCanvas
 
     public void scrollWheel(int delta)
     {
-        if (panel is { isShown: true })
+        if (currentDialog != null)
+        {
+            (currentDialog as MessageDialog)?.scrollBy(-delta);
+        }
+        else if (menu.showing)
+        {
+            PopupMenu.scrollDetails(-delta);
+        }
+        else if (panel is { isShown: true })
         {
             panel.wheelScroll(delta);
             panel2?.wheelScroll(delta);

@@ -3,7 +3,7 @@ namespace Quorvane.App;
 /// <summary>The one choice menu: a row of square buttons that slides up from the bottom edge over the current screen.</summary>
 public class PopupMenu
 {
-    const int LineHeight = 14, LowestLine = 11, Rim = 10;
+    const int LineHeight = 14, LowestLine = 11, Rim = 10, ArrowWidth = 16, ArrowHeight = 16;
     // frames from the choice to the slide-out: the tapped item is seen first
     const int TapDelay = 10, LongPressDelay = 1, KeyDelay = 2;
 
@@ -216,6 +216,7 @@ public class PopupMenu
         if (taken)
             details!.updateInput();
 
+        updateArrows();
         (row.viewX, row.viewY) = (menuX, menuY);
         bool tapBeside = GameCanvas.isPointerClick && !row.dragging && !isPointerOnRow();
         if (tapBeside && !noCancel && !blocked && !taken)
@@ -232,8 +233,15 @@ public class PopupMenu
             pendingPerform = longPressed ? LongPressDelay : TapDelay;
     }
 
-    /// <summary>What either panel tells of the row whose menu this is.</summary>
-    static SpeechPopup? details => GameCanvas.panel.itemInfoPopup ?? GameCanvas.panel2?.itemInfoPopup;
+    /// <summary>What either panel tells of the row whose menu this is, or a long question.</summary>
+    static SpeechPopup? details =>
+        GameCanvas.panel.itemInfoPopup ?? GameCanvas.panel2?.itemInfoPopup ?? (Char.currentSpeech is { dragScroll: true } question ? question : null);
+
+    public static void scrollDetails(int lines)
+    {
+        if (details is { dragScroll: true } text)
+            text.scrollBy(lines);
+    }
 
     static void dropDetails()
     {
@@ -287,6 +295,33 @@ public class PopupMenu
         for (int i = 0; i < items.size(); i++)
             paintItem(g, items.elementAt(i)!, menuX + itemWidth * i, itemY[i], i == selected);
         GameCanvas.resetTranslate(g);
+        for (int side = -1; side <= 1; side += 2)
+            if (goesOn(side) && !isSliding())
+                paintArrow(g, side);
+    }
+
+    /// <summary>Beyond the left (-1) or the right edge (1).</summary>
+    bool goesOn(int side) => side < 0 ? row.targetX > 0 : row.targetX < row.maxX;
+
+    /// <summary>In the corner, clear of the captions.</summary>
+    (int x, int y) arrowPlace(int side) => (side < 0 ? 0 : GameCanvas.screenWidth - ArrowWidth, menuY);
+
+    void paintArrow(DrawContext g, int side)
+    {
+        var (x, y) = arrowPlace(side);
+        PopupPainter.paintPopupBox(g, x, y, ArrowWidth, ArrowHeight, 0xFFFFFF, false);
+        ScrollArrow.paint(g, side < 0 ? ScrollArrow.Left : ScrollArrow.Right, x + ArrowWidth / 2, y + ArrowHeight / 2, AnchorConst.VCENTER_HCENTER);
+    }
+
+    /// <summary>A tap on an arrow brings what lies behind its edge.</summary>
+    void updateArrows()
+    {
+        for (int side = -1; side <= 1; side += 2)
+        {
+            var (x, y) = arrowPlace(side);
+            if (goesOn(side) && Input.takeTap(x, y, ArrowWidth, ArrowHeight))
+                row.targetX = Math.Clamp(row.targetX + side * (visibleWidth - itemWidth), 0, row.maxX);
+        }
     }
 
     void paintItem(DrawContext g, CommandButton item, int x, int y, bool highlighted)

@@ -109,6 +109,20 @@ public sealed class PopupMenuTests : IActionListener
         Assert.Equal([12], fired);
     }
 
+    /// <summary>In a small window whole squares fill the width: only the arrow tells of the others.</summary>
+    [Fact]
+    public void theArrowInTheCornerLeadsToTheLastItem()
+    {
+        open(12);
+        int right = host.run(() => GameCanvas.screenWidth) - 5;
+        host.tap(right, menu.menuY + 5);
+        host.step(60);
+        Assert.Empty(fired);
+        host.tap(right, menu.menuY + 5);
+        host.step(60);
+        Assert.Equal([12], fired);
+    }
+
     [Fact]
     public void aMenuOfNothingButTalkIsLeftOut()
     {

@@ -136,6 +136,22 @@ public class SpeechPopupTests
     }
 
     [Fact]
+    public void aQuestionLongerThanTheWindowIsReadToItsEndAboveItsChoices()
+    {
+        host.run(() =>
+        {
+            GameScreen.getInstance().showNpcMenu(["yes", "no"], guide());
+            SpeechPopup.show(string.Join(' ', Enumerable.Range(100, 400)), 100000, guide());
+        });
+        host.step(30);
+        var question = host.run(() => Char.currentSpeech!);
+        Assert.True(question.y >= 0 && question.y + question.height <= host.run(() => GameCanvas.menu.menuY));
+        for (int i = 0; i < question.lines.Length; i++)
+            host.key(Keys.down);
+        Assert.Equal((question.maxScroll, true), (SpeechPopup.dragScrollY, question.maxScroll > 0));
+    }
+
+    [Fact]
     public void aNewSpeakerRetiresTheOldOne()
     {
         host.run(() =>

@@ -26,14 +26,7 @@ public sealed partial class GamePanel
         };
         popup.x = position == 0 ? x + 3 : Math.Min(x + 3, GameCanvas.screenWidth - DetailWidth - 5);
         popup.height = popup.lines.Length * LineHeight + popup.starRoom + 18;
-        int highest = GameCanvas.screenHeight - 80;
-        if (popup.height > highest)
-        {
-            popup.maxScroll = Math.Max(0, popup.lines.Length * LineHeight - highest + popup.footHeight);
-            popup.height = highest;
-            popup.dragScroll = true;
-            SpeechPopup.dragScrollY = 0;
-        }
+        popup.scrollWhenHigher(GameCanvas.screenHeight - 80);
         popup.y = Math.Max(10, GameCanvas.menu.menuY - popup.height);
         GameCanvas.menu.menuY = popup.y + popup.height;
         detailPicture = picture;

@@ -165,9 +165,6 @@ public sealed partial class GamePanel
     {
         if (delta == 0 || !GameCanvas.isMouseIn(x, y, width, height))
             return;
-        if (itemInfoPopup is { dragScroll: true } text)
-            text.scrollBy(-delta);
-        else
-            scroll.easeTo(scroll.target - delta * 12);
+        scroll.easeTo(scroll.target - delta * 12);
     }
 }

@@ -103,8 +103,8 @@ public sealed partial class GamePanel
         resetClip(g);
         int left = listX + listWidth - 12;
         if (scroll.offset > list.rowHeight || list.hasPages)
-            g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_MIRROR_ROT180, left, listY + 3, AnchorConst.TOP_LEFT);
+            ScrollArrow.paint(g, ScrollArrow.Up, left, listY + 3);
         if (scroll.offset < scroll.max || list.hasPages)
-            g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_NONE, left, listY + list.visibleHeight - 8, AnchorConst.TOP_LEFT);
+            ScrollArrow.paint(g, ScrollArrow.Down, left, listY + list.visibleHeight - 8);
     }
 }

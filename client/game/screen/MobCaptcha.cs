@@ -5,6 +5,7 @@ public static class MobCaptcha
 {
     const int FrameSize = 40;
     const int FrameCount = 3;
+    const int BoxWidth = 50, BoxHeight = 20;
     const int TicksPerFrame = 5;
     const int ArrivalPaints = 5;
     const int LeavingEffect = 18;
@@ -37,16 +38,27 @@ public static class MobCaptcha
         chooseTarget(px - GameScreen.camX, py - GameScreen.camY);
         facing = x <= px - GameScreen.camX ? 1 : -1;
 
-        g.drawImage(GameScreen.captchaImage, x, y - FrameSize, AnchorConst.VCENTER_HCENTER);
-        PopupPainter.paintPopupBox(g, x - 25, y - 70, 50, 20, 0xFFFFFF, false);
-        TextFont.mainFont.drawString(g, screen.challengeTyped, x, y - 65, TextFont.alignCenter);
+        var (left, top) = fitIntoWindow(out int boxTop);
+        g.drawImage(GameScreen.captchaImage, left, top - FrameSize, AnchorConst.VCENTER_HCENTER);
+        PopupPainter.paintPopupBox(g, left - BoxWidth / 2, boxTop, BoxWidth, BoxHeight, 0xFFFFFF, false);
+        TextFont.mainFont.drawString(g, screen.challengeTyped, left, boxTop + 5, TextFont.alignCenter);
         if (leaving)
             leave(screen);
 
         int bob = GameCanvas.gameTick % 10 > 5 ? 1 : 0;
         g.drawRegion(image.get(), 0, frame * FrameSize, FrameSize, FrameSize, facing == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR,
-            x, y + 3 + bob, AnchorConst.VCENTER_HCENTER);
+            left, top + 3 + bob, AnchorConst.VCENTER_HCENTER);
         update();
+    }
+
+    /// <summary>Where the creature is painted, so that all it holds can be read; the box with the answer stands above the picture.</summary>
+    static (int x, int y) fitIntoWindow(out int boxTop)
+    {
+        int width = Math.Max(BoxWidth, DrawContext.getImageWidth(GameScreen.captchaImage)), height = DrawContext.getImageHeight(GameScreen.captchaImage);
+        boxTop = Math.Min(y - 70, y - FrameSize - height / 2 - BoxHeight);
+        int lowered = Math.Max(0, 1 - boxTop);
+        boxTop += lowered;
+        return (Math.Clamp(x, width / 2 + 1, Math.Max(width / 2 + 1, GameCanvas.screenWidth - width / 2 - 1)), y + lowered);
     }
 
     public static void update()

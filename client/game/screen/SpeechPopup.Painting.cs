@@ -33,7 +33,7 @@ public sealed partial class SpeechPopup
             PopupPainter.paintPopupBox(g, x - FrameOverhang, y, width + 2 + 2 * FrameOverhang, height, 0, true);
         else
             PopupPainter.paintPopupBox(g, x, y, width + 2, height, 0xFFFFFF, false);
-        if (speaker != null)
+        if (speaker is { avatar: >= 0 })
         {
             g.drawImage(portraitDisc.get(), x + 10, y + 2, AnchorConst.BOTTOM_LEFT);
             IconImageStore.drawIcon(g, speaker.avatar, x + 14, y, 0, DrawContext.ANCHOR_BOTTOM | DrawContext.ANCHOR_LEFT);
@@ -101,9 +101,9 @@ public sealed partial class SpeechPopup
     void paintScrollArrows(DrawContext g)
     {
         if (dragScrollY > 0)
-            g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_MIRROR_ROT180, x + 5, y + height - 13, AnchorConst.TOP_LEFT);
+            ScrollArrow.paint(g, ScrollArrow.Up, x + 5, y + height - 13);
         if (dragScrollY < maxScroll)
-            g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_NONE, x + width - 12, y + height - 13, AnchorConst.TOP_LEFT);
+            ScrollArrow.paint(g, ScrollArrow.Down, x + width - 12, y + height - 13);
     }
 
     void paintLine(DrawContext g, in MarkedLine line, TextFont font, int top)

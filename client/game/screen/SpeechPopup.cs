@@ -57,13 +57,28 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         inputDelay = 10;
         var (lines, width) = wrapped(text);
         var popup = new SpeechPopup { speaker = speaker, lifeTicks = lifeTicks, lines = lines, width = width };
-        popup.height = Math.Min(LineHeight * popup.lines.Length + 25, mostHeight);
+        popup.height = LineHeight * popup.lines.Length + 25;
+        if (GameCanvas.menu.showing)
+            popup.scrollWhenHigher(mostHeight);
+        popup.height = Math.Min(popup.height, mostHeight);
         Char.currentSpeech = popup;
         mainEffects.addElement(popup);
         if (speaker?.charId == GuideCharId)
             GameScreen.infoBubbleA.addInfo("", InfoBubbleBox.TypePersistent);
         lastTickTime = SystemUtil.currentTimeMillis();
         return popup;
+    }
+
+    /// <summary>What doesn't fit into this height moves by keys and drag.</summary>
+    public void scrollWhenHigher(int highest)
+    {
+        if (height <= highest)
+            return;
+        int head = LineHeight - textLift, shownLines = (highest - head - footHeight) / LineHeight;
+        height = head + shownLines * LineHeight + footHeight;
+        maxScroll = Math.Max(0, (lines.Length - shownLines) * LineHeight);
+        dragScroll = true;
+        dragScrollY = 0;
     }
 
     static (string[] lines, int width) wrapped(string text)

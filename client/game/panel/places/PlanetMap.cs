@@ -114,17 +114,14 @@ public sealed class PlanetMap : PanelView
     {
         int centreX = panel.listX + panel.listWidth / 2, centreY = panel.listY + panel.listHeight / 2;
         if (goal.x < viewX)
-            arrow(g, 5, panel.listX + 5, centreY - 4, AnchorConst.TOP_LEFT);
+            ScrollArrow.paint(g, ScrollArrow.Left, panel.listX + 5, centreY - 4, AnchorConst.TOP_LEFT);
         else if (goal.x > viewX + panel.listWidth)
-            arrow(g, 6, panel.listX + panel.listWidth - 5, centreY - 4, AnchorConst.TOP_RIGHT);
+            ScrollArrow.paint(g, ScrollArrow.Right, panel.listX + panel.listWidth - 5, centreY - 4, AnchorConst.TOP_RIGHT);
         if (goal.y < viewY)
-            arrow(g, DrawContext.TRANS_MIRROR_ROT180, centreX, panel.listY + 5, AnchorConst.TOP_HCENTER);
+            ScrollArrow.paint(g, ScrollArrow.Up, centreX, panel.listY + 5, AnchorConst.TOP_HCENTER);
         else if (goal.y > viewY + panel.listHeight)
-            arrow(g, DrawContext.TRANS_NONE, centreX, panel.listY + panel.listHeight - 5, AnchorConst.BOTTOM_HCENTER);
+            ScrollArrow.paint(g, ScrollArrow.Down, centreX, panel.listY + panel.listHeight - 5, AnchorConst.BOTTOM_HCENTER);
     }
-
-    static void arrow(DrawContext g, int transform, int x, int y, int anchor) =>
-        g.drawRegion(Monster.hpImage, 0, 0, 9, 6, transform, x, y, anchor);
 
     public override void updateInput()
     {
