@@ -79,6 +79,22 @@ public sealed class MapMessageTests : InTalk
     }
 
     [Fact]
+    public void picturesAreAskedForOneByOneBehindAllElse()
+    {
+        host.stopClock();
+        enter(fullMap());
+        host.run(() => RequestSender.gI().requestBgItemImage(7));
+        host.step();
+        Assert.Equal("-39 11 00", string.Join(' ', server.requests()[^2..]));
+        host.pass(14_000);
+        host.step();
+        Assert.Empty(server.requests());
+        host.pass(2_000); // the server doesn't have it
+        host.step();
+        Assert.Equal(["-32 0007"], server.requests());
+    }
+
+    [Fact]
     public void theGameStandsStillUntilTheTilesHaveCome()
     {
         enter(fullMap());

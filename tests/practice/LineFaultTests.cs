@@ -41,7 +41,8 @@ public sealed class LineFaultTests(ClientHost host) : IDisposable
         {
             bool isAtTheStart = GameCanvas.currentScreen is ServerListScreen && GameCanvas.currentDialog == null;
             Assert.False(isAtTheStart && isUntold, "a loss that nobody told");
-            isUntold &= !PracticePlayer.message().Contains(TextTable.lostConnection.Trim());
+            string message = PracticePlayer.message();
+            isUntold &= message != TextTable.connectFail && !message.Contains(TextTable.lostConnection.Trim());
             return GameCanvas.gameTick % 10 == 0 && player.pressOn(Name) && times.Count == steps.Length;
         }, "the world");
         Assert.Empty(player.faults);
