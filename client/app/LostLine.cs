@@ -41,7 +41,7 @@ static class LostLine
         isCallDue = false;
         pause = now - nextCall > LongestPause ? FirstPause : Math.Min(2 * pause, LongestPause);
         nextCall = now + pause;
-        if (bringsHeroBack)
+        if (bringsHeroBack && GameCanvas.serverListScreen.hasAccount)
             GameCanvas.serverListScreen.playOn();
         else
             GameCanvas.connect();

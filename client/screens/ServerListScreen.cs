@@ -39,7 +39,8 @@ public partial class ServerListScreen : Screen, IActionListener
     public CommandButton[] buttons = [];
     CommandButton serverButton = null!;
     /// <summary>An account or a guest account is stored for the selected server.</summary>
-    bool hasAccount, hasGuest;
+    public bool hasAccount { get; private set; }
+    bool hasGuest;
     /// <summary>The player steers with the arrow keys, so the focused button is marked.</summary>
     bool showsFocus;
     /// <summary>Invisible, over the web address.</summary>
@@ -59,7 +60,7 @@ public partial class ServerListScreen : Screen, IActionListener
         string account = RecordStore.loadString("acc") ?? "";
         hasGuest = !string.IsNullOrEmpty(RecordStore.loadString(LoginScreen.guestRecord()));
         hasAccount = account != "" || hasGuest;
-        serverButton = new CommandButton(TextTable.server + ": " + getSelectedName(), this, PickServer, null);
+        serverButton = new CommandButton(serverLabel(), this, PickServer, null);
 
         var column = new List<CommandButton> { new(playLabel(account), this, Play, null) };
         if (hasAccount)
@@ -88,6 +89,13 @@ public partial class ServerListScreen : Screen, IActionListener
             return hasGuest ? TextTable.continuePlay : TextTable.newGame;
         string label = TextTable.playAccount + ": " + account;
         return label.Length > LongestLabel ? label[..LongestLabel] + "..." : label;
+    }
+
+    /// <summary>A long name stands alone: its end may be all that tells it from others.</summary>
+    static string serverLabel()
+    {
+        string name = getSelectedName(), label = TextTable.server + ": " + name;
+        return TextFont.boldBrown.getWidth(label) <= CommandButton.WideWidth - 2 * LampRoom ? label : name;
     }
 
     /// <summary>A short canvas holds the column and the logo only when they stand closer.</summary>
@@ -382,11 +390,9 @@ public partial class ServerListScreen : Screen, IActionListener
             playAsNewGuest();
     }
 
-    /// <summary>With the account that is stored, if there is one.</summary>
+    /// <summary>With the account that is stored.</summary>
     public void playOn()
     {
-        if (!hasAccount)
-            return;
         GameCanvas.getLoginScreen().switchToMe();
         GameCanvas.getLoginScreen().doLogin();
         LoginScreen.serverName = getSelectedName();
@@ -399,8 +405,12 @@ public partial class ServerListScreen : Screen, IActionListener
     }
 
     /// <summary>The new guest takes the place of what is stored. Nobody can log in to a guest account again once its name is forgotten.</summary>
-    void askForNewGame() => GameCanvas.startYesNoDlg(hasGuest ? TextTable.changeAccountWarning : TextTable.accountTypedAgain,
-        new CommandButton(TextTable.yes, this, ReplaceAccount, null));
+    void askForNewGame()
+    {
+        LostLine.leaveToPlayer();
+        GameCanvas.startYesNoDlg(hasGuest ? TextTable.changeAccountWarning : TextTable.accountTypedAgain,
+            new CommandButton(TextTable.yes, this, ReplaceAccount, null));
+    }
 
     static void playAsNewGuest()
     {

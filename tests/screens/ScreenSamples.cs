@@ -25,7 +25,7 @@ static class ScreenSamples
     public static void servers(string name, int count) => withServers(name, count, GameCanvas.serverPickScreen.switchToMe);
 
     /// <summary>The first buttons, for a server with a long name.</summary>
-    public static void serverList() => withServers("The wind over the terraces ", 3, GameCanvas.serverListScreen.show);
+    public static void serverList() => withServers("The wind over the terraces 1", 3, GameCanvas.serverListScreen.show);
 
     static void withServers(string name, int count, Action show)
     {

@@ -28,6 +28,7 @@ static class MapMessages
     {
         ByteReader r = m.reader;
         Controller.gI().pendingMapMessage = null;
+        PictureQueue.startMap();
         clearOldMap();
         GameCanvas.endDlg();
 
