@@ -198,15 +198,19 @@ public class CharMovementTests
         Assert.Equal((290, 192), (other.cx, other.cy));
     });
 
-    [Fact]
-    public void aRunOfPointsIsOneRunWithoutAStop() => host.run(() =>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(4)]     // a slow line brings so many together
+    public void aRunOfPointsIsOneRunWithoutAStop(int together) => host.run(() =>
     {
         SmallWorld.map(60, flat);
         var other = place(SmallWorld.character(7, 200, 192), 200, 192, Stand);
-        for (int x = 272; x <= 488; x += 72)
+        for (int x = 200; x < 488; x += 72 * together)
         {
-            other.moveTo(x, 192, 0);
-            for (int i = 0; i < 18; i++)
+            for (int i = 1; i <= together; i++)
+                other.moveTo(x + 72 * i, 192, 0);
+            for (int i = 0; i < 18 * together; i++)
             {
                 run(other, 1);
                 Assert.InRange(other.frame, 2, 6);

@@ -64,10 +64,13 @@ public partial class Char
             sendMove();
     }
 
-    /// <summary>A new position for another character: far ones are taken at once, near ones queued to walk to.</summary>
+    /// <summary>A new position for another character: it walks there from the last one, on a slow line from behind; what lies too far away is taken at once.</summary>
     public void moveTo(int x, int y, int type)
     {
-        if (type == 1 || Math.Abs(x - cx) > 100 || Math.Abs(y - cy) > 300)
+        const int LongestStep = 100, LongestFall = 300, FarthestBehind = 300;
+        MovePoint? last = movePoints.elementAt(movePoints.size() - 1) ?? currentMovePoint;
+        var (fromX, fromY) = last != null ? (last.x, last.y) : (cx, cy);
+        if (type == 1 || Math.Abs(x - fromX) > LongestStep || Math.Abs(y - fromY) > LongestFall || Math.Abs(x - cx) > FarthestBehind)
         {
             setTrail(cx, cy, 10);
             cx = x;
@@ -79,8 +82,8 @@ public partial class Char
             frame = 25;
             return;
         }
-        int kind = y < cy ? MovePoint.Up : y > cy ? MovePoint.Down : x != cx ? MovePoint.Walk : MovePoint.Stay;
-        movePoints.addElement(new MovePoint(x, y, kind, Math.Sign(x - cx)));
+        int kind = y < fromY ? MovePoint.Up : y > fromY ? MovePoint.Down : x != fromX ? MovePoint.Walk : MovePoint.Stay;
+        movePoints.addElement(new MovePoint(x, y, kind, Math.Sign(x - fromX)));
         if (statusMe != StateFollow)
             stateBeforeMove = statusMe;
         targetY = 0;
