@@ -447,10 +447,52 @@ public sealed class WorldMessageTests(ClientHost host) : InTheWorld(host)
     public void theNextLoginMeetsNeitherTheWarNorTheDragonOfTheLastOne()
     {
         server.says(20, b(0, 0).s(2).u("Red").u("Blue").i(10).s(600).b(3));
-        server.says(-83, b(0).s(2).b(0).s(300, 312).b(1, 0));
+        server.says(-83, dragon);
         Assert.True(GameScreen.isDragonHere() && GameScreen.warInfo != null);
         host.run(() => GameCanvas.doResetToLoginScr(null));
         Assert.False(GameScreen.isDragonHere() || GameScreen.warInfo != null);
+    }
+
+    static readonly Bytes dragon = b(0).s(2).b(0).s(300, 312).b(1, 0);
+
+    [Fact]
+    public void aDragonThatIsCalledWaitsUntilTheSpeakerHasEnded()
+    {
+        GameScreen screen = GameScreen.getInstance();
+        server.says(38, new Bytes().s(0).u("One\nTwo").s(9));
+        host.step(20);
+        server.says(-83, dragon);
+        for (int i = 0; i < 100; i++)
+        {
+            host.step();
+            host.paint();
+        }
+        var (x, y) = (SpeechPopup.current!.x + 10, SpeechPopup.current.y + 10);
+        Assert.False(screen.dragonShown);
+        Assert.InRange(host.pixel(x * DrawContext.zoomLevel, y * DrawContext.zoomLevel), 0xF0F0F0, 0xFFFFFF); // the page is seen
+        for (int i = 0; i < 300 && !screen.dragonShown; i++)
+        {
+            if (SpeechPopup.current != null)
+                host.key(Engine.Keys.enter);
+            host.step();
+            host.paint();
+        }
+        Assert.True(screen.dragonShown);
+    }
+
+    [Fact]
+    public void aDragonStaysOnItsMap()
+    {
+        GameScreen screen = GameScreen.getInstance();
+        byte[] otherMap = SampleMessages.map.toArray();
+        otherMap[0] = 3;
+        server.says(-83, dragon);
+        foreach (byte[] map in new[] { otherMap, SampleMessages.map.toArray() })
+        {
+            server.says(-24, map);
+            server.says(-28, SampleMessages.tiles);
+            Assert.Equal((map[0] == 2, false, false), (screen.dragonShown, screen.dragonFlash, screen.dragonCalled));
+        }
     }
 
     [Fact]

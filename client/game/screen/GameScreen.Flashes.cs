@@ -22,10 +22,13 @@ public sealed partial class GameScreen
     public bool burstRunning;
     public int burstFrame;
 
+    /// <summary>Who speaks is heard out before the dragon comes or goes.</summary>
+    public bool isFlickering => whiteFlash || dragonFlash && SpeechPopup.current == null;
+
     /// <summary>The flicker before the dragon comes or goes; true when it was the whole frame.</summary>
     bool paintFlash(DrawContext g)
     {
-        if (!whiteFlash && (!dragonFlash || SpeechPopup.current != null))
+        if (!isFlickering)
             return false;
         int frame = ++flashCounter;
         if (!isWhiteFrame(frame))
@@ -84,9 +87,11 @@ public sealed partial class GameScreen
 
     public static bool isDragonHere() => dragonMap == TileMap.mapId && dragonZone == TileMap.zoneId;
 
-    /// <summary>A newcomer finds the dragon that others have called.</summary>
+    /// <summary>A newcomer finds the dragon that others have called; nothing of the last map's comes along.</summary>
     public void showDragonIfHere()
     {
+        dragonFlash = dragonCalled = false;
+        flashCounter = 0;
         hideDragon();
         if (isDragonHere())
             showDragon(dragonX, dragonY);

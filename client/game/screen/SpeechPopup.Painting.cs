@@ -24,7 +24,7 @@ public sealed partial class SpeechPopup
     public override void paint(DrawContext g)
     {
         var screen = GameScreen.getInstance();
-        if (screen.dragonArriving && screen.dragonFlash)
+        if (screen.dragonArriving && screen.isFlickering)
             return;
         GameCanvas.resetTranslate(g);
         if (!isPlaced())
