@@ -44,6 +44,26 @@ public sealed class WorldMessageTests(ClientHost host) : InTheWorld(host)
         Assert.Equal((20, 2), (me.task!.id, me.task.step));
     }
 
+    /// <summary>No message describes the kinds of buffs.</summary>
+    [Fact]
+    public void whoBearsAnUnknownBuffAppearsAllTheSame()
+    {
+        server.says(-5, new Bytes().i(7, -1).b(1, 0, 0, 0, 0).s(6).u("Lan").i(80, 90).s(-1, -1).b(255, 0).s(320, 312, 0, 0)
+            .b(1).b(3).i(0, 60_000).s(5).b(0));
+        host.step(40);
+        Assert.Equal(("Lan", 80, 1), (GameScreen.findChar(7)?.name, GameScreen.findChar(7)?.hp, GameScreen.findChar(7)?.buffs.size()));
+    }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    public void aClanMemberStandsOnTheLegsWhicheverWayTheyAreSent(short body, short leg) => host.run(() =>
+    {
+        GameScreen.parts = [new PartTemplate(0), new PartTemplate(PartTemplate.Body), new PartTemplate(PartTemplate.Legs)];
+        Char figure = new RaceText { body = body, leg = leg }.figure();
+        Assert.Equal((1, 2), (figure.body, figure.leg));
+    });
+
     [Fact]
     public void aBlowWaitsForTheMonstersAttackAndASecondOneLandsAtOnce()
     {

@@ -33,6 +33,8 @@ public sealed class PartTemplate
 {
     static readonly int[] pieceCounts = [3, 17, 14, 2];
 
+    public const int Body = 1, Legs = 2;
+
     /// <summary>0 head, 1 body, 2 leg, 3 other.</summary>
     public int partType;
 

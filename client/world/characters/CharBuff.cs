@@ -4,6 +4,7 @@ namespace Quorvane.World;
 public sealed class CharBuff
 {
     public static BuffTemplate[] templates = [];
+    static readonly BuffTemplate undescribed = new() { kind = BuffTemplate.Nothing };
 
     public BuffTemplate template;
     public int startTime;
@@ -13,7 +14,7 @@ public sealed class CharBuff
 
     public CharBuff(sbyte index, int startTime, int milliseconds, short param)
     {
-        template = templates[index];
+        template = templates.ElementAtOrDefault(index) ?? undescribed;
         this.startTime = startTime;
         seconds = milliseconds / 1000;
         this.param = param;
@@ -25,7 +26,7 @@ public sealed class CharBuff
 /// <summary>What a kind of buff is called, shows and does.</summary>
 public sealed class BuffTemplate
 {
-    public const int HealBoth = 0, HealHp = 4, BlocksInput = 10, Invisible = 11, InvisibleAndHealBoth = 12, Poison = 13, HealHpToo = 17;
+    public const int Nothing = -1, HealBoth = 0, HealHp = 4, BlocksInput = 10, Invisible = 11, InvisibleAndHealBoth = 12, Poison = 13, HealHpToo = 17;
 
     public sbyte id;
     public sbyte kind;

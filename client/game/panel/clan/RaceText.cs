@@ -39,5 +39,11 @@ public sealed class RaceText
     /// <summary>The role as a line of marked text.</summary>
     public static string roleLine(int role) => (role switch { Leader => "\n|7|1|", Deputy => "\n|1|1|", Member => "\n|0|1|", _ => "\n|2|1|" }) + roleText(role);
 
-    public Char figure() => new() { head = head, body = body, leg = leg };
+    /// <summary>Servers send legs and body in either order; each part knows what it is.</summary>
+    public Char figure()
+    {
+        bool isSwapped = Char.partAt(body)?.partType == PartTemplate.Legs || Char.partAt(leg)?.partType == PartTemplate.Body;
+        var (top, legs) = isSwapped ? (leg, body) : (body, leg);
+        return new() { head = head, body = top, leg = legs };
+    }
 }
