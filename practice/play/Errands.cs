@@ -378,8 +378,9 @@ static class Errands
         Character c = player.character;
         Errand errand = all[c.errand];
         bool isLast = c.errand == all.Length - 1, isSwapped = swapBurrs(player);
-        Text task = isLast ? isSwapped ? "" : burrsWanted : errand.trophy >= 0 && !errand.isHunt && !isReached(c) ? stillMissing : errand.announcement;
-        Text done = count(c);
+        Text done = count(c), task = errand.trophy >= 0 && !errand.isHunt && !isReached(c) ? stillMissing : errand.announcement;
+        if (isLast)
+            task = isSwapped ? "" : burrsWanted;
         Talk.say(player, Creatures.Elder, new(words(Text.Vietnamese), words(Text.English), words(Text.Indonesian)));
 
         string words(int language) => $"{(isSwapped ? burrsSwapped[language] + "\n" : "")}{task[language]} {done[language]}".Trim();

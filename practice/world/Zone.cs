@@ -86,7 +86,7 @@ sealed class Zone
     public GroundItem[] drop(Monster monster, Figure winner)
     {
         var found = new List<(int item, int quantity)> { (Items.Gold, Random.Shared.Next(4, 10) * monster.kind.level) };
-        if (monster.kind.trophy >= 0 && Random.Shared.Next(100) < 60)
+        if (monster.kind.trophy >= 0 && (monster.kind.isGreat || Random.Shared.Next(100) < 60))
             found.Add((monster.kind.trophy, 1));
         if (Random.Shared.Next(100) < 12)
             found.Add((Items.Bean, 1));

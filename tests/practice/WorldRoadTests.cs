@@ -73,6 +73,38 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         Assert.Empty(player.faults);
     }
 
+    /// <summary>Somebody waits at the end of each, and gives something for it.</summary>
+    [Fact]
+    public void everyErrandLeadsToTheNext()
+    {
+        int[] trophies = [Items.Burr, Items.KiteTail, Items.TurnipTop, Items.UmbrellaRib, Items.LanternFlame, Items.MillstoneChip];
+        int[] deeds = [Errands.Dressing, Errands.Shopping, Errands.Improving, Errands.Clan];
+        player.enterAs();
+        for (int errand = 0; errand <= Errands.ChipsHome; errand = player.ask(p => p.character.errand))
+        {
+            player.onServer(p =>
+            {
+                foreach (ItemKind trophy in trophies.Select(Items.find))
+                {
+                    p.character.take(trophy, 5);
+                    Errands.found(p, trophy);
+                }
+                foreach (MonsterKind monster in Creatures.monsters)
+                    Errands.beaten(p, monster);
+                if (deeds.Contains(errand))
+                    Errands.did(p, errand);
+                else if (p.character.errand == errand)
+                    _ = Creatures.people.Any(person => Errands.meet(p, person.id));
+            });
+            // the client's list begins with an empty one
+            player.until(() => me.task?.step == player.ask(p => p.character.errand) + 1, "the next errand in the client");
+            if (errand != Errands.Posts) // there are two of them
+                Assert.NotEqual(errand, player.ask(p => p.character.errand));
+        }
+        Assert.All([Items.StrawHat, Items.ForestWindStone, Items.LuckyTicket, Items.FestivalDrum], reward => Assert.True(player.ask(p => p.character.slotOf(reward)) >= 0));
+        Assert.Empty(player.faults);
+    }
+
     /// <summary>Worn, stored, thrown away and found again: server and client agree at every step.</summary>
     [Fact]
     public void thingsGoTheirWayBetweenBodyBagBoxAndGround()
