@@ -63,14 +63,16 @@ public static class ModHud
         static bool isFree(int y) => !BubbleRoom.isTaken(freeRight(y) - 150, y, 150, 10);
     }
 
-    /// <summary>Where a line at that height must end: at the edge, or at the button that stands there.</summary>
-    public static int freeRight(int y)
+    /// <summary>Where a line at that height, or something higher, must end: at the edge, or at the button that stands there.</summary>
+    public static int freeRight(int y, int height = 11)
     {
-        const int LineHeight = 11, Gap = 2, BeanTop = 8;
+        const int Gap = 2, BeanTop = 8, ChatButtonHeight = 34;
         int right = GameCanvas.screenWidth;
-        if (GameScreen.menuRightImage is { } image && y + LineHeight > menuButtonY && y < menuButtonY + image.getHeight())
+        if (y < GameScreen.chatButtonY + ChatButtonHeight)
+            right = GameScreen.chatButtonX;
+        else if (GameScreen.menuRightImage is { } image && y + height > menuButtonY && y < menuButtonY + image.getHeight())
             right -= image.getWidth();
-        else if (y + LineHeight > GameScreen.menuButtonY - BeanTop)
+        else if (y + height > GameScreen.menuButtonY - BeanTop)
             right = GameScreen.menuButtonX;
         return right - Gap;
     }

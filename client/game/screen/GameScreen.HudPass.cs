@@ -127,6 +127,10 @@ public sealed partial class GameScreen
             g.drawImage(ItemMap.flareImage, command.x + 7, command.y + 15, AnchorConst.VCENTER_HCENTER);
     }
 
+    /// <summary>Where something at that height may begin: at the edge, or beside the menu button.</summary>
+    internal int freeLeft(int y, int height) =>
+        left is { image: { } image } menu && y + height > menu.y && y < menu.y + image.getHeight() ? besideMenu : 0;
+
     /// <summary>Right of the menu button.</summary>
     public int besideMenu => left is { image: { } image } menu ? menu.x + image.getWidth() + 4 : 4;
 

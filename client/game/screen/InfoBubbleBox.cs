@@ -1,3 +1,5 @@
+using Quorvane.Automation;
+
 namespace Quorvane.Game;
 
 /// <summary>A queue of messages and the speech bubble that shows the first of them.</summary>
@@ -124,13 +126,12 @@ public sealed class InfoBubbleBox : IActionListener
 
     static int readingTime(string text) => Math.Max(ShortestTime, text.Length);
 
-    /// <summary>Where the box is wholly in the view, and not under the chat button, as near to the place as can be.</summary>
+    /// <summary>Where the box is wholly in the view, and under no button at its sides, as near to the place as can be.</summary>
     public (int x, int y) insideView(int x, int y)
     {
-        const int ButtonHeight = 36;
         y = Math.Max(y, 1 - boxTop);
-        int right = y + boxTop < GameScreen.chatButtonY + ButtonHeight ? GameScreen.chatButtonX : GameCanvas.screenWidth;
-        return (Math.Max(InfoBubble.leftEdge + 1 - boxLeft, Math.Min(x, right - 1 - boxLeft - boxWidth)), y);
+        int top = y + boxTop, left = Math.Max(InfoBubble.leftEdge, GameScreen.getInstance().freeLeft(top, boxHeight));
+        return (Math.Max(left + 1 - boxLeft, Math.Min(x, ModHud.freeRight(top, boxHeight) - boxLeft - boxWidth)), y);
     }
 
     /// <summary>The first message is over; the next one, if any, is laid out.</summary>
