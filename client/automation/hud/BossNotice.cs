@@ -31,10 +31,8 @@ public sealed class BossNotice
         return parts.Length < 2 ? null : new BossNotice(parts[0], parts[1]);
     }
 
-    public void paint(DrawContext g, int x, int y, int align)
-    {
-        (mapId == TileMap.mapId ? TextFont.regularRed : TextFont.regularYellow).drawOverWorld(g, text(), x, y, align);
-    }
+    public void paint(DrawContext g, int x, int y, int align) =>
+        WorldWriting.paintHudLine(g, mapId == TileMap.mapId ? TextFont.regularRed : TextFont.regularYellow, text(), x, y, align);
 
     /// <summary>With its age: seconds in the first minute, then whole minutes.</summary>
     public string text()

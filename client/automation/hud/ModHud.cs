@@ -123,8 +123,8 @@ public static class ModHud
         // the sign of an exit may hang there on a low screen
         if (!BubbleRoom.isTaken(left, top, width, 20))
         {
-            TextFont.regularWhite.drawOverWorld(g, map, left + width, top, TextFont.alignRight);
-            TextFont.regularWhite.drawOverWorld(g, time, left + width, top + 10, TextFont.alignRight);
+            WorldWriting.paintHudLine(g, TextFont.regularWhite, map, left + width, top, TextFont.alignRight);
+            WorldWriting.paintHudLine(g, TextFont.regularWhite, time, left + width, top + 10, TextFont.alignRight);
         }
         return width;
     }
@@ -166,7 +166,7 @@ public static class ModHud
     static int paintTarget(DrawContext g, (string, int, int) target, bool isHypnotised, bool isStunned, bool isBlinded, bool isBound)
     {
         int x = isLow ? (topLeft + topRight) / 2 : GameCanvas.halfWidth, y = !isLow ? 62 : hasBarsOnTop || GameScreen.isAgeNoticeShown ? 38 : 28;
-        TextFont.regularRed.drawOverWorld(g, targetText.of(target), x, y, TextFont.alignCenter);
+        WorldWriting.paintHudLine(g, TextFont.regularRed, targetText.of(target), x, y, TextFont.alignCenter);
         return paintStates(g, x, y + 10, [isHypnotised, isStunned, isBlinded, isBound]);
     }
 
@@ -185,7 +185,7 @@ public static class ModHud
         {
             if (!holds[i])
                 continue;
-            TextFont.regularRed.drawOverWorld(g, stateNames[i], isLow ? left : x, y, isLow ? TextFont.alignLeft : TextFont.alignCenter);
+            WorldWriting.paintHudLine(g, TextFont.regularRed, stateNames[i], isLow ? left : x, y, isLow ? TextFont.alignLeft : TextFont.alignCenter);
             if (isLow)
                 left += TextFont.regularRed.getWidth(stateNames[i]) + Gap;
             else

@@ -73,7 +73,8 @@ public static class PlayerListOverlay
             shown.Add((player, new Box(x - 9, y, width + 11, rowStep)));
             paintFlag(player, g, x - 9, y + 2);
             bool standsOut = Char.myCharacter().charFocus?.name == player.name || isCapitalisedName(player);
-            (standsOut ? TextFont.regularRed : fontOf(player.race))?.drawOverWorld(g, text, x + 2, y, TextFont.alignLeft);
+            if ((standsOut ? TextFont.regularRed : fontOf(player.race)) is { } font)
+                WorldWriting.paintHudLine(g, font, text, x + 2, y, TextFont.alignLeft);
         }
         return top + rows * (rowStep + 1);
     }

@@ -11,6 +11,8 @@ public static class WorldWriting
     // those who stay are painted last: who walks gives way to their places in the frame before
     static readonly List<Box> fixedNames = [], movingNames = [], settledNames = [];
     static readonly List<Box> others = [];
+    // on the screen; the HUD is painted after the names
+    static readonly List<Box> hudLines = [], lastHudLines = [];
 
     /// <summary>The name of somebody who stays where they are.</summary>
     public static void paintFixedName(DrawContext g, TextFont font, string name, int x, int y) => paint(g, font, name, x, y, fixedNames);
@@ -25,8 +27,18 @@ public static class WorldWriting
         for (int i = 0; i < MostLifts && isTaken(place, own); i++)
             place = place with { top = place.top - LineHeight };
         own.Add(place);
-        font.drawOverWorld(g, name, x, place.top, TextFont.alignCenter);
+        if (!meets(place with { left = place.left - GameScreen.camX, top = place.top - GameScreen.camY }, lastHudLines))
+            font.drawOverWorld(g, name, x, place.top, TextFont.alignCenter);
         return y - place.top;
+    }
+
+    /// <summary>A line of the HUD. Names that would lie under it are left out: neither could be read.</summary>
+    public static void paintHudLine(DrawContext g, TextFont font, string text, int x, int y, int align)
+    {
+        int width = font.getWidth(text);
+        int left = align == TextFont.alignLeft ? x : align == TextFont.alignRight ? x - width : x - width / 2;
+        hudLines.Add(new Box(left, y, width, LineHeight));
+        font.drawOverWorld(g, text, x, y, align);
     }
 
     static bool isTaken(in Box place, List<Box> own) => meets(place, own) || own == movingNames && meets(place, settledNames);
@@ -47,6 +59,9 @@ public static class WorldWriting
         fixedNames.Clear();
         movingNames.Clear();
         others.Clear();
+        lastHudLines.Clear();
+        lastHudLines.AddRange(hudLines);
+        hudLines.Clear();
     }
 
     /// <summary>Something else that numbers keep away from: a bar, or a name that stands beside one.</summary>
@@ -93,5 +108,7 @@ public static class WorldWriting
         movingNames.Clear();
         settledNames.Clear();
         others.Clear();
+        hudLines.Clear();
+        lastHudLines.Clear();
     }
 }
