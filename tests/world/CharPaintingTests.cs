@@ -109,6 +109,7 @@ public class CharPaintingTests
                 if (frame == 30)
                     allocated = GC.GetAllocatedBytesForCurrentThread();
                 GameCanvas.gameTick++;
+                WorldWriting.startFrame();
                 for (int i = 0; i < 40; i++)
                 {
                     var c = GameScreen.charsOnMap.elementAt(i)!;
