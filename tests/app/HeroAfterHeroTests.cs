@@ -21,7 +21,7 @@ public class HeroAfterHeroTests(ClientHost host)
         "SpeechPopup.inputDelay", "TextField.typingTick",
         // made anew before anybody sees it
         "AutoMap.targetMapId", "GameCanvas.msgDlg", "GameScreen.fly", "GameScreen.infoBubbleA.x", "GameScreen.infoBubbleA.y", "PlayerListOverlay.players", "RadarScreen.instance",
-        "TextField.focusedField", "TransportScreen.",
+        "Sight.", "TextField.focusedField", "TransportScreen.",
     ];
 
     [Fact]
