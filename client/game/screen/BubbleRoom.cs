@@ -32,9 +32,7 @@ static class BubbleRoom
         return false;
     }
 
-    /// <summary>The same places on the map.</summary>
-    public static IEnumerable<Box> onMap() =>
-        boxes.Select(static box => box with { left = box.left + GameScreen.camX, top = box.top + GameScreen.camY });
+    public static IEnumerable<Box> all => boxes;
 
     public static void reset() => boxes.Clear();
 }

@@ -27,7 +27,7 @@ public static class WorldWriting
         for (int i = 0; i < MostLifts && isTaken(place, own); i++)
             place = place with { top = place.top - LineHeight };
         own.Add(place);
-        if (!meets(place with { left = place.left - GameScreen.camX, top = place.top - GameScreen.camY }, lastHudLines))
+        if (!meets(place.onScreen, lastHudLines))
             font.drawOverWorld(g, name, x, place.top, TextFont.alignCenter);
         return y - place.top;
     }
@@ -69,11 +69,12 @@ public static class WorldWriting
 
     /// <summary>
     /// Where a number begins that rises so far from the point: above the names there, and so that it stays on no name, bar, sign,
-    /// speech or other number. Below the view's upper edge it can always be read.
+    /// speech, other number or line of the HUD. Below the view's upper edge it can always be read.
     /// </summary>
     public static int above(string text, int x, int y, int rise)
     {
-        Box[] names = [.. fixedNames, .. movingNames], all = [.. names, .. others, .. BubbleRoom.onMap(), .. GameScreen.restingTexts()];
+        Box[] names = [.. fixedNames, .. movingNames];
+        Box[] all = [.. names, .. others, .. GameScreen.restingTexts(), .. BubbleRoom.all.Concat(hudLines).Select(static box => box.onMap)];
         var start = placeOf(text, x, y);
         int before;
         do
