@@ -166,8 +166,19 @@ public static class ModHud
     static int paintTarget(DrawContext g, (string, int, int) target, bool isHypnotised, bool isStunned, bool isBlinded, bool isBound)
     {
         int x = isLow ? (topLeft + topRight) / 2 : GameCanvas.halfWidth, y = !isLow ? 62 : hasBarsOnTop || GameScreen.isAgeNoticeShown ? 38 : 28;
-        WorldWriting.paintHudLine(g, TextFont.regularRed, targetText.of(target), x, y, TextFont.alignCenter);
+        string text = targetText.of(target);
+        y = belowSign(x, y, TextFont.regularRed.getWidth(text));
+        WorldWriting.paintHudLine(g, TextFont.regularRed, text, x, y, TextFont.alignCenter);
         return paintStates(g, x, y + 10, [isHypnotised, isStunned, isBlinded, isBound]);
+    }
+
+    /// <summary>On a low screen an exit's sign may reach a little into the line.</summary>
+    static int belowSign(int x, int y, int width)
+    {
+        for (int lower = y; lower < y + 12; lower++)
+            if (!BubbleRoom.isTaken(x - width / 2, lower, width, 10))
+                return lower;
+        return y;
     }
 
     static readonly string[] stateNames = ["Bị Thôi Miên", "Bị Choáng", "Bị TDHS", "Bị Trói"];
