@@ -97,8 +97,8 @@ static class ServerWait
             || awaitsPlace || LoginScreen.isWaiting || ServerListScreen.downloading || WaitBox.isWaiting
             || GameCanvas.currentDialog == GameCanvas.msgDlg && GameCanvas.msgDlg.showSpinner);
 
-    /// <summary>The next map, or the end of a journey.</summary>
-    static bool awaitsPlace => Char.awaitingMap || Char.waitingMapChange || GameCanvas.isScreenFrozen
+    /// <summary>The next map, or the end of a journey. Whoever dies at a door isn't let through, and nobody says so.</summary>
+    static bool awaitsPlace => Char.awaitingMap || Char.waitingMapChange && !Char.myCharacter().isDying() || GameCanvas.isScreenFrozen
         || GameCanvas.currentScreen is TransportScreen { arrivalSent: true };
 
     public static void reset() => (quietSince, heardBytes, isUnanswered) = (0, 0, false);

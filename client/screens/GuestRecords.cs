@@ -12,6 +12,8 @@ static class GuestRecords
 
     public static string nameOf(int number) => Prefix + number;
 
+    public static bool haveServers => RecordStore.loadData(Servers) != null;
+
     /// <summary>Empties the record store but for these.</summary>
     public static void deleteAllOthers() => RecordStore.deleteAllBut(Prefix);
 
@@ -19,7 +21,8 @@ static class GuestRecords
     public static void follow(string[] servers)
     {
         string[] numbered = (RecordStore.loadString(Servers) ?? string.Join(',', servers)).Split(',');
-        string[] guests = [.. numbered.Select((_, number) => RecordStore.loadString(nameOf(number)) ?? "")];
+        string[] stored = [.. numbered.Select((_, number) => RecordStore.loadString(nameOf(number)) ?? "")];
+        string[] guests = [.. stored];
         var kept = servers.Select(server => (server, guest: "")).ToList();
 
         take((now, before) => now == before && isSame(now, before, ^1));
@@ -28,8 +31,12 @@ static class GuestRecords
         // a server that isn't listed now may come back: its guest waits behind the others
         kept.AddRange(numbered.Zip(guests).Where(entry => entry.Second != ""));
 
-        for (int i = 0; i < Math.Max(kept.Count, numbered.Length); i++)
-            RecordStore.saveString(nameOf(i), i < kept.Count ? kept[i].guest : "");
+        for (int i = 0; i < Math.Max(kept.Count, stored.Length); i++)
+        {
+            string guest = i < kept.Count ? kept[i].guest : "";
+            if (guest != (stored.ElementAtOrDefault(i) ?? ""))
+                RecordStore.saveString(nameOf(i), guest);
+        }
         RecordStore.saveString(Servers, string.Join(',', kept.Select(entry => entry.server)));
 
         // by the name, or by what follows it

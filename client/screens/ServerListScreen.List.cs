@@ -81,13 +81,12 @@ public partial class ServerListScreen
     {
         if (listText == "")
             listText = Settings.serverList;
-        bool hasList = readStoredList(); // also behind a given one: the guests are numbered by it
-        if (Settings.givenServerList != null)
-        {
-            takeList(Settings.givenServerList);
-            hasList = true;
-        }
-        if (hasList)
+        string? given = Settings.givenServerList;
+        // behind a given list, too, where the stored one alone tells whose guests are kept
+        bool hasList = (given == null || !GuestRecords.haveServers) && readStoredList();
+        if (given != null)
+            takeList(given);
+        if (hasList || given != null)
             SplashScreen.selectServer();
         else
             requestServerList();

@@ -17,7 +17,7 @@ public class HeroAfterHeroTests(ClientHost host)
         "AnimEffect.dataCache", "BossChar.sprite", "EffectEnd.pictures", "GameCanvas.scenery", "GameScreen.spImages", "ImageSourceEntry.fromServer",
         "RadarScreen.places", "StaticTables.", "TileMap.tilePictures",
         // beats and counters of the program
-        "GameCanvas.gameTick", "Main.", "MainSession.", "QuestGuidePointer.animTick", "RequestSender.resourceViaMainSession", "ServerWait.heardBytes", "SoundAndOptions.",
+        "GameCanvas.gameTick", "Main.", "MainSession.", "QuestGuidePointer.animTick", "ServerWait.heardBytes", "SoundAndOptions.",
         "SpeechPopup.inputDelay", "TextField.typingTick",
         // made anew before anybody sees it
         "AutoMap.targetMapId", "GameCanvas.msgDlg", "GameScreen.fly", "GameScreen.infoBubbleA.x", "GameScreen.infoBubbleA.y", "PlayerListOverlay.players", "RadarScreen.instance",
