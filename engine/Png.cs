@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.IO.Compression;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -10,15 +11,71 @@ public static unsafe class Png
 {
     static ReadOnlySpan<byte> signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10];
 
+    // bit depth, colour type, then compression, filters and interlacing
+    static ReadOnlySpan<byte> plainFormat => [8, 6, 0, 0, 0];
+    const int HeaderEnd = 24, RowsAtOnce = 1 << 16;
+
     public static bool isPng(ReadOnlySpan<byte> bytes) => bytes.StartsWith(signature);
 
     public static byte[] decode(byte[] bytes, out int width, out int height)
     {
         // signature, length and name of the first chunk, then width and height
-        if (!isPng(bytes) || bytes.Length < 24)
+        if (!isPng(bytes) || bytes.Length < HeaderEnd)
             throw new InvalidDataException("No PNG.");
-        Texture.checkSize(BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(20)));
+        (width, height) = (BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(20)));
+        Texture.checkSize(width, height);
+        return decodePlain(bytes, width, height) ?? decodeAny(bytes, out width, out height);
+    }
 
+    /// <summary>The quick way for what our own pictures are: 8-bit RGBA whose rows aren't filtered. Null for any other, and for damaged ones.</summary>
+    static byte[]? decodePlain(byte[] bytes, int width, int height)
+    {
+        if (!bytes.AsSpan(HeaderEnd, 5).SequenceEqual(plainFormat))
+            return null;
+        try
+        {
+            using var rows = new ZLibStream(packedRows(bytes), CompressionMode.Decompress);
+            int stride = width * 4;
+            var pixels = GC.AllocateUninitializedArray<byte>(stride * height);
+            // each row begins with its filter
+            var some = new byte[Math.Clamp(RowsAtOnce / (stride + 1), 1, height) * (stride + 1)];
+            for (int done = 0; done < pixels.Length;)
+            {
+                var read = some.AsSpan(0, Math.Min(some.Length, (pixels.Length - done) / stride * (stride + 1)));
+                rows.ReadExactly(read);
+                for (; read.Length > 0; read = read[(stride + 1)..], done += stride)
+                {
+                    if (read[0] != 0)
+                        return null;
+                    read[1..(stride + 1)].CopyTo(pixels.AsSpan(done));
+                }
+            }
+            // only at the end it compares the checksum
+            return rows.ReadByte() < 0 ? pixels : null;
+        }
+        catch (Exception e) when (e is InvalidDataException or EndOfStreamException or ArgumentException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>The data chunks as one stream.</summary>
+    static MemoryStream packedRows(ReadOnlySpan<byte> bytes)
+    {
+        var packed = new MemoryStream(bytes.Length);
+        for (var chunks = bytes[signature.Length..]; chunks.Length > 0;)
+        {
+            int length = BinaryPrimitives.ReadInt32BigEndian(chunks);
+            if (chunks[4..].StartsWith("IDAT"u8))
+                packed.Write(chunks.Slice(8, length));
+            chunks = chunks[(length + 12)..];
+        }
+        packed.Position = 0;
+        return packed;
+    }
+
+    static byte[] decodeAny(byte[] bytes, out int width, out int height)
+    {
         SDL_Surface* surface;
         fixed (byte* data = bytes)
             surface = SDL_LoadPNG_IO(SDL_IOFromConstMem((IntPtr)data, (nuint)bytes.Length), true);

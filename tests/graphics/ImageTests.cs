@@ -41,6 +41,16 @@ public class ImageTests(ClientHost host)
     });
 
     [Fact]
+    public void ourOwnPicturesAreReadAsOthersWithFilteredRowsAre() => host.run(() =>
+    {
+        host.start();
+        byte[] plain = ResourceLoader.readBytes("res/x2/bg/b00.png")!;
+        byte[] pixels = Png.decode(plain, out int width, out int height);
+        Assert.Equal(pixels, Png.decode(Png.encode(pixels, width, height), out _, out _));
+        Assert.Throws<InvalidDataException>(() => Png.decode(plain[..(plain.Length / 2)], out _, out _));
+    });
+
+    [Fact]
     public void noPictureFromTheServerBringsTheClientDown() => host.run(() =>
     {
         host.start();
