@@ -46,7 +46,7 @@ static class MessageFigures
     {
         public int count;
 
-        public bool isHolding => false;
+        public bool isHolding(Message next) => false;
         public void onMessage(Message message) => count++;
         public void onConnectionFail(bool isMainSession) { }
         public void onDisconnected(bool isMainSession) { }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using StbImageSharp;
@@ -62,11 +63,12 @@ public sealed unsafe class Texture : IDisposable
     internal static Texture createForDrawing(int width, int height, ReadOnlySpan<byte> rgba) => new(width, height, rgba);
 
     /// <summary>From PNG or JPEG bytes; throws InvalidDataException when they can't be decoded.</summary>
-    public static Texture decode(byte[] bytes)
+    public static Texture decode(byte[] bytes) => create(new DecodedPicture(bytes));
+
+    public static Texture create(DecodedPicture picture) => new(picture.width, picture.height, picture.pixels)
     {
-        var pixels = decodePixels(bytes, out int width, out int height);
-        return new Texture(width, height, pixels) { encoded = bytes, decoded = new WeakReference<byte[]>(pixels) };
-    }
+        encoded = picture.encoded, decoded = new WeakReference<byte[]>(picture.pixels),
+    };
 
     /// <summary>Reads a block back; what lies outside the picture repeats its edge.</summary>
     public byte[] readPixels(int x, int y, int w, int h)
@@ -139,7 +141,7 @@ public sealed unsafe class Texture : IDisposable
         handle = null;
     }
 
-    static byte[] decodePixels(byte[] bytes, out int width, out int height)
+    internal static byte[] decodePixels(byte[] bytes, out int width, out int height)
     {
         if (Png.isPng(bytes))
             return Png.decode(bytes, out width, out height);
@@ -166,6 +168,8 @@ public sealed unsafe class Texture : IDisposable
             throw new InvalidDataException($"No picture can be {width} x {height} pixels.");
     }
 
+    // it looks at millions of pixels, most of them before the runtime would find it worth optimising
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static bool isOpaque(ReadOnlySpan<byte> rgba)
     {
         foreach (uint pixel in MemoryMarshal.Cast<byte, uint>(rgba))

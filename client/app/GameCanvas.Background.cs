@@ -77,6 +77,14 @@ public partial class GameCanvas
         renewDesignEffect();
     }
 
+    /// <summary>Has the layers of a design loaded bit by bit before it is asked for.</summary>
+    public static void expectBG(int id, int type)
+    {
+        for (int i = 0; i < BackgroundDesign.of(id).layerCount && !lowGraphic; i++)
+            if (type == 0 || !scenery.expect($"/bg/b{id}{i}-{type}.png"))
+                scenery.expect($"/bg/b{id}{i}.png");
+    }
+
     /// <summary>Each map begins without effects, also under the same sky.</summary>
     static void renewDesignEffect()
     {

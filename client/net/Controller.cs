@@ -100,7 +100,11 @@ public sealed class Controller : IMessageHandler
 
     public void onConnectOK(bool isMainSession) => connectOKPending.raise(isMainSession);
 
-    public bool isHolding => holdMessages;
+    public bool isHolding(Message next)
+    {
+        MapMessages.lookAhead(next);
+        return holdMessages || ComingPictures.any;
+    }
 
     public void onStateChange(bool isMainSession, bool isConnecting)
     {

@@ -8,7 +8,8 @@ public sealed partial class RequestSender
     {
         Char me = Char.myCharacter();
         bool moved = me.cx != me.xSent || me.cy != me.ySent;
-        if (!moved || me.cy < 1 || Char.waitingMapChange || Controller.holdMessages || me.moveBlocked || me.isTravelling)
+        // who waits for the pictures of a map is there already for the server
+        if (!moved || me.cy < 1 || Char.waitingMapChange || Controller.holdMessages || ComingPictures.any || me.moveBlocked || me.isTravelling)
             return;
 
         bool heightChanged = me.cy != me.ySent;

@@ -90,5 +90,5 @@ public partial class Image
             }
     }
 
-    static Image of(Texture texture) => new() { texture = texture, width = texture.width, height = texture.height };
+    internal static Image of(Texture texture) => new() { texture = texture, width = texture.width, height = texture.height };
 }

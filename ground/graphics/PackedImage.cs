@@ -1,8 +1,27 @@
+using Quorvane.Engine;
+
 namespace Quorvane.Graphics;
 
 /// <summary>Pictures packed with the program, one file for each zoom level.</summary>
 public static class PackedImage
 {
+    static readonly Dictionary<string, Task<DecodedPicture>> expected = [];
+
+    /// <summary>Has a picture decoded on another core that will be loaded soon; false when there is none, packed or stored.</summary>
+    public static bool expect(string path)
+    {
+        if (expected.ContainsKey(path))
+            return true;
+        // records are read by the main thread alone
+        if ((ResourceLoader.readBytes(packedPath(path) + ".png") ?? RecordStore.loadData(storedName(path))?.toByteArray()) is not { } bytes)
+            return false;
+        expected[path] = Task.Run(() => new DecodedPicture(bytes));
+        return true;
+    }
+
+    /// <summary>False while loading the picture would have to wait for another core.</summary>
+    public static bool isReady(string path) => !expected.TryGetValue(path, out var decoding) || decoding.IsCompleted;
+
     /// <summary>By its path ("/mainImage/x.png"); null when it is missing or damaged.</summary>
     public static Image? load(string path)
     {
@@ -13,8 +32,7 @@ public static class PackedImage
     }
 
     /// <summary>A packed picture, else the one that the record store keeps for this zoom level.</summary>
-    public static Image? loadWithFallback(string path) =>
-        loadPacked(path) ?? StoredImage.load(StoredImage.recordName(removePngExtension(path)));
+    public static Image? loadWithFallback(string path) => loadPacked(path) ?? StoredImage.load(storedName(path));
 
     public static string removePngExtension(string path) => path.Replace(".png", "");
 
@@ -23,6 +41,8 @@ public static class PackedImage
         string packed = packedPath(path);
         try
         {
+            if (expected.Remove(path, out var decoding))
+                return Image.of(Texture.create(decoding.GetAwaiter().GetResult()));
             return ResourceLoader.exists(packed + ".png") ? Image.createImage(packed) : null;
         }
         catch (Exception e)
@@ -31,6 +51,10 @@ public static class PackedImage
             return null;
         }
     }
+
+    public static void reset() => expected.Clear();
+
+    static string storedName(string path) => StoredImage.recordName(removePngExtension(path));
 
     static string packedPath(string path) => ResourceLoader.folder + "/x" + DrawContext.zoomLevel + removePngExtension(path);
 }

@@ -3,8 +3,8 @@ namespace Quorvane.Net;
 /// <summary>Receives the messages and events of both sessions. Only <see cref="onMessage"/> runs on the main thread.</summary>
 public interface IMessageHandler
 {
-    /// <summary>While it holds, received messages wait in their queue.</summary>
-    bool isHolding { get; }
+    /// <summary>True as long as the next message, and all behind it, must wait in the queue.</summary>
+    bool isHolding(Message next);
 
     void onMessage(Message message);
     void onConnectionFail(bool isMainSession);

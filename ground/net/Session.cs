@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Quorvane.Net;
 
@@ -7,6 +8,9 @@ public sealed class Session : ISession
 {
     /// <summary>A link that dies sooner than this after opening counts as a failed connection, in milliseconds.</summary>
     const int ShortestLink = 500;
+
+    /// <summary>What messages may take of a step, which is a few times as long.</summary>
+    const int MillisPerStep = 10;
 
     public readonly bool isMainSession;
 
@@ -76,11 +80,16 @@ public sealed class Session : ISession
             drop(current);
     }
 
-    /// <summary>Hands the received messages to the handler, oldest first; main thread.</summary>
+    /// <summary>Hands the received messages to the handler, oldest first; main thread. Behind those that took long the others wait for the next step.</summary>
     public void update()
     {
-        while (handler is not { isHolding: true } && receivedQueue.TryDequeue(out Message? message))
-            handler?.onMessage(message);
+        long start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisPerStep && receivedQueue.TryPeek(out Message? next)
+            && handler?.isHolding(next) != true)
+        {
+            receivedQueue.TryDequeue(out _);
+            handler?.onMessage(next);
+        }
     }
 
     public void clearSendQueue() => sendQueue.clear();

@@ -62,6 +62,19 @@ public sealed class MapMessageTests : InTalk
     }
 
     [Fact]
+    public void aMapWaitsUntilItsLargePicturesAreThere()
+    {
+        var next = new Message(-24, fullMap().toArray().toSbyteArray());
+        Assert.True(host.run(() => Controller.gI().isHolding(next)));
+        Assert.True(host.waitUntil(() => !Controller.gI().isHolding(next)));
+
+        host.run(() => ResourceLoader.root = host.dataFolder); // nothing lies there
+        enter(fullMap());
+        Assert.All(host.run(() => GameCanvas.bgLayers), Assert.NotNull);
+        Assert.NotNull(TileMap.tileImages);
+    }
+
+    [Fact]
     public void aMapThatWasLeftIsThereAtOnceAndEachHasItsOwnTiles()
     {
         enter(fullMap());

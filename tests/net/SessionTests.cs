@@ -17,7 +17,8 @@ public sealed class SessionTests : IDisposable
         public readonly List<(sbyte command, byte[] payload)> messages = [];
         public volatile string events = "";
         public Action? onLoss;
-        public bool isHolding { get; set; }
+        public bool holds;
+        public bool isHolding(Message next) => holds;
 
         public void onMessage(Message m)
         {
@@ -331,14 +332,14 @@ public sealed class SessionTests : IDisposable
     public void heldMessagesComeLaterInTheirOrder()
     {
         connect(key: [3, 1]);
-        listener.isHolding = true;
+        listener.holds = true;
         for (byte i = 1; i <= 5; i++)
             server.send(i);
         Thread.Sleep(100);
         session.update();
         Assert.Empty(listener.messages);
 
-        listener.isHolding = false;
+        listener.holds = false;
         waitFor(() =>
         {
             session.update();

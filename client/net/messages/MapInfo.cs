@@ -34,7 +34,6 @@ static class MapInfo
         finally
         {
             Char.awaitingMap = GameCanvas.isScreenFrozen = false;
-            SystemUtil.freeMemory();
         }
     }
 

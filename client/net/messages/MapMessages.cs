@@ -9,18 +9,36 @@ static class MapMessages
         [-83] = dragon,
         [-82] = tileFlags,
         [-28, 10] = mapTiles,
-        [-24] = map,
+        [Map] = map,
     };
+
+    const int Map = -24;
 
     /// <summary>Those that a server has sent, by map: at most 256.</summary>
     static readonly Dictionary<int, TileGrid> knownTiles = [];
     /// <summary>The maps whose tiles were asked for, in turn: the answers don't name theirs.</summary>
     static readonly Queue<int> askedTiles = new();
+    static Message? seenAhead;
 
     public static void reset()
     {
         knownTiles.Clear();
         askedTiles.Clear();
+        seenAhead = null;
+    }
+
+    /// <summary>
+    /// Has the pictures of a new map loaded before its message is read: until they are there the player sees the old one.
+    /// The background's type is the third byte from the end, for what stands before it varies in length.
+    /// </summary>
+    public static void lookAhead(Message next)
+    {
+        if (next == seenAhead || next.command != Map || next.reader.buffer is not [_, _, var tileSet, var background, .., var type, _, _])
+            return;
+        seenAhead = next;
+        SystemUtil.freeMemory(); // here it holds up nothing else
+        TileMap.expectTileImages(tileSet);
+        GameCanvas.expectBG(background, type);
     }
 
     /// <summary>The new map. Its tiles may have to be asked for first; the message then waits until they come.</summary>

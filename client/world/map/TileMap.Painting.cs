@@ -40,6 +40,8 @@ public static partial class TileMap
         loadedTileSet = tileSet;
     }
 
+    public static void expectTileImages(int tileSet) => tilePictures.expect("/t/" + tileSet + ".png");
+
     /// <summary>A set without any picture leaves the last one in use.</summary>
     public static void loadTileImages()
     {

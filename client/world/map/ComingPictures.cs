@@ -1,0 +1,37 @@
+using System.Diagnostics;
+
+namespace Quorvane.World;
+
+/// <summary>
+/// The large pictures of the place that comes next. Other cores decode them; the window gets them a few in each step,
+/// so that nothing stands still. Meanwhile the server's messages wait.
+/// </summary>
+static class ComingPictures
+{
+    const int MillisPerStep = 10;
+
+    static readonly Queue<(string path, Action load)> coming = [];
+
+    public static bool any => coming.Count > 0;
+
+    /// <summary>False when there is no such picture.</summary>
+    public static bool add(string path, Action load)
+    {
+        if (!PackedImage.expect(path))
+            return false;
+        coming.Enqueue((path, load));
+        return true;
+    }
+
+    public static void update()
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (coming.TryPeek(out var next) && PackedImage.isReady(next.path) && Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisPerStep)
+        {
+            coming.Dequeue();
+            next.load();
+        }
+    }
+
+    public static void reset() => coming.Clear();
+}
