@@ -20,9 +20,13 @@ public partial class Main
             return 1;
         }
 
-        // the idle steps wait for nobody
-        while (warmupSteps < IdleSteps)
-            step();
+        // the idle steps wait for nobody, and what else takes time waits for the first frame
+        guard("first frame", static client =>
+        {
+            while (!client.paint())
+                client.step();
+        });
+        EarlyCompiler.start();
         loop();
         window.Dispose();
         return 0;
