@@ -36,7 +36,7 @@ sealed class PracticeWorld : IDisposable
         }
     }
 
-    static string[] options(int port) => ["--server", $"{Hero}:127.0.0.1:{port}:{Practice.Text.English}"];
+    public static string[] options(int port) => ["--server", $"{Hero}:127.0.0.1:{port}:{Practice.Text.English}"];
 
     /// <summary>The client at its first screen, played on until it stands in the world.</summary>
     public static Main enter(string folder, int port, string size)
@@ -49,11 +49,11 @@ sealed class PracticeWorld : IDisposable
     public static List<double> playUntil(Main client, Func<bool> condition)
     {
         var times = new List<double>();
-        for (long end = Environment.TickCount64 + 20_000; !condition(); Thread.Sleep(2))
+        for (long end = Environment.TickCount64 + 20_000; !condition();)
         {
             if (Environment.TickCount64 > end)
                 throw new TimeoutException("The client doesn't get on in the practice world.");
-            times.AddRange(Frames.run(client, 1));
+            times.AddRange(Frames.run(client, 1, static () => { }));
         }
         return times;
     }

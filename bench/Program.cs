@@ -3,10 +3,14 @@ using Quorvane.Bench;
 
 // dotnet run --project bench -c Release [-- NAME...]: all figures, or those named
 Thread.CurrentThread.Name = "Main";
-if (args is ["play", var folder, var port])
+switch (args)
 {
-    LongPlayFigures.play(folder, int.Parse(port, CultureInfo.InvariantCulture));
-    return 0;
+    case ["play", var folder, var port]:
+        LongPlayFigures.play(folder, int.Parse(port, CultureInfo.InvariantCulture));
+        return 0;
+    case ["travel", var size]:
+        MapChangeFigures.travel(size);
+        return 0;
 }
 
 (string name, Action<Table> measure)[] all =
