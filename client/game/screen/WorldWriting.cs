@@ -69,22 +69,32 @@ public static class WorldWriting
 
     /// <summary>
     /// Where a number begins that rises so far from the point: above the names there, and so that it stays on no name, bar, sign,
-    /// speech, other number or line of the HUD. Below the view's upper edge it can always be read.
+    /// speech or other number, nor on a line of the HUD if that is near. Below the view's upper edge it can always be read.
     /// </summary>
     public static int above(string text, int x, int y, int rise)
     {
+        const int Far = 45; // nobody would know whose number it is
         Box[] names = [.. fixedNames, .. movingNames];
-        Box[] all = [.. names, .. others, .. GameScreen.restingTexts(), .. BubbleRoom.all.Concat(hudLines).Select(static box => box.onMap)];
-        var start = placeOf(text, x, y);
+        Box[] world = [.. names, .. others, .. GameScreen.restingTexts(), .. BubbleRoom.all.Select(static box => box.onMap)];
+        var place = placeOf(text, x, y);
+        int top = beginOf(place, rise, names, [.. world, .. hudLines.Select(static line => line.onMap)]);
+        if (y - top > Far)
+            top = beginOf(place, rise, names, world);
+        return y < GameScreen.camY ? top : Math.Max(top, GameScreen.camY + rise);
+    }
+
+    /// <summary>The lowest place that is clear of the names there, and of everything where the number stays.</summary>
+    static int beginOf(Box place, int rise, Box[] names, Box[] all)
+    {
         int before;
         do
         {
-            before = start.top;
-            start = start with { top = clearOf(names, start) };
-            start = start with { top = clearOf(all, start with { top = start.top - rise }) + rise };
+            before = place.top;
+            place = place with { top = clearOf(names, place) };
+            place = place with { top = clearOf(all, place with { top = place.top - rise }) + rise };
         }
-        while (start.top != before);
-        return y < GameScreen.camY ? start.top : Math.Max(start.top, GameScreen.camY + rise);
+        while (place.top != before);
+        return place.top;
     }
 
     /// <summary>The place's upper edge, or one above the first thing that it would cover.</summary>
