@@ -98,7 +98,7 @@ public static class ModHud
         TextFont.regularWhite.drawOverWorld(g, hpText.of(me.hp), 90, 5, TextFont.alignLeft);
         TextFont.regularWhite.drawOverWorld(g, mpText.of(me.mp), 90, 17, TextFont.alignLeft);
 
-        if (LoginScreen.logoImage is not { } logo || GameScreen.isAgeNoticeShown)
+        if (LoginScreen.logoImage is not { } logo || GameScreen.isAgeNoticeShown || WaitBox.isShowing)
             return;
         int width = logo.getWidth(), height = logo.getHeight();
         var place = new Box(GameCanvas.halfWidth - width / 2, 25 - height / 2, width, height);
