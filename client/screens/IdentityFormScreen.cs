@@ -130,7 +130,7 @@ public sealed class IdentityFormScreen : FormScreen
             GameCanvas.startOKDlg("Vui lòng điền đầy đủ thông tin");
             return;
         }
-        GameCanvas.startOKDlg(TextTable.pleaseWait);
+        GameCanvas.startWaitDlg(TextTable.pleaseWait);
         RequestSender.gI().sendIdentity(birthDay.text, birthMonth.text, birthYear.text, address.text, idNumber.text,
             issueDate.text, issuePlace.text, contact.text, fullName.text);
     }

@@ -28,7 +28,7 @@ static class MapEntry
         screen.showDragonIfHere();
 
         // this hides the wait box, too, so the map's name comes after it
-        GameCanvas.endDlg();
+        GameCanvas.endWaitDlg();
         GameCanvas.isScreenFrozen = Char.awaitingMap = false;
         GameScreen.hudHidden = false; // or a screen that hid it would keep the next line from telling the server
         screen.switchToMe();

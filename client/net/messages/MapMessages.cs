@@ -48,7 +48,7 @@ static class MapMessages
         Controller.gI().pendingMapMessage = null;
         PictureQueue.startMap();
         clearOldMap();
-        GameCanvas.endDlg();
+        GameCanvas.endWaitDlg();
 
         TileMap.mapId = r.readUnsignedByte();
         TileMap.planetId = r.readByte();
