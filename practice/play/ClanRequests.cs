@@ -49,7 +49,7 @@ static class ClanRequests
     static Packet writeMember(Packet p, PracticeServer server, ClanMember member, bool withOwnCapsules)
     {
         Person person = Person.find(server, member.id) ?? new Person(member.id, "?", 0, 57, 58, 0, null);
-        person.writeLook(p.i(member.id)).u(person.name).b(member.role).u(Person.points(person.power)).i(member.beansGiven, member.beansReceived, member.capsules);
+        p.i(member.id).s(person.head, -1, person.legs, person.body).u(person.name).b(member.role).u(Person.points(person.power)).i(member.beansGiven, member.beansReceived, member.capsules);
         if (withOwnCapsules)
             p.i(member.beansGiven);
         return p.i(seconds(member.joined));

@@ -48,12 +48,14 @@ public class MonsterTests
     [Theory]
     [InlineData(Monster.MOVE_WALK1, 0, 0)]
     [InlineData(Monster.MOVE_FLY, -40, 40)]
+    [InlineData(Monster.MOVE_FLY, -40, 40, true)]
     [InlineData(Monster.MOVE_HOP, -40, 5)]
-    public void aRoamingMonsterStaysAboutItsHome(int moveKind, int highest, int lowest) => host.run(() =>
+    public void aRoamingMonsterStaysAboutItsHome(int moveKind, int highest, int lowest, bool wasStruckByThePlayer = false) => host.run(() =>
     {
-        openField();
+        var me = openField();
         int homeY = moveKind == Monster.MOVE_FLY ? 150 : ground;
         var mob = SmallWorld.monster(500, homeY, moveKind);
+        mob.targetChar = wasStruckByThePlayer ? me : null;
         bool reachedLeft = false, reachedRight = false;
         for (int i = 0; i < 3000; i++)
         {

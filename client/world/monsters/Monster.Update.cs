@@ -111,7 +111,8 @@ public partial class Monster
         if (vy > limit && !isTargetNear())
             status = STATUS_WALK;
 
-        if (GameCanvas.gameTick % (vy % 20 + 10) == 0)
+        // whoever is far away would lead it farther from home at each rest
+        if (GameCanvas.gameTick % (vy % 20 + 10) == 0 && isTargetNear())
         {
             if (targetChar != null)
                 faceTo(targetChar.cx);
