@@ -31,4 +31,18 @@ public class SceneryTests(ClientHost host)
         Assert.Equal(0xFF0000, host.pixel(2 * 45, 2));
         Assert.Equal(0xFF0000, host.pixel(2 * 145, 2 * 40));
     }
+
+    /// <summary>On a ledge from 120 to 239, beside a step that begins at 240.</summary>
+    [Theory]
+    [InlineData(122, 121, 118)]
+    [InlineData(180, 191, 193)]
+    [InlineData(238, 217, 214)]
+    public void aShadowEndsWithTheGround(int x, int shaded, int free)
+    {
+        host.start();
+        byte[] white = [.. Enumerable.Repeat((byte)255, 48 * 8 * 4)];
+        host.run(() => SmallWorld.map(20, ".", "..........#", ".....######", "."));
+        host.draw(g => GroundShadow.paint(g, Image.createImage(white, 48, 8), x, 48));
+        Assert.Equal((0xFFFFFF, 0), (host.pixel(2 * shaded, 96), host.pixel(2 * free, 96)));
+    }
 }

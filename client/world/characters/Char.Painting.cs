@@ -217,7 +217,7 @@ public partial class Char
     {
         if (cameraOnly || head == 377 || leg == 471 || isTravelling || isLeavingUp)
             return;
-        GroundShadow.paint(g, TileMap.shadowImage, groundX, groundY, GroundShadow.isWholeHere());
+        GroundShadow.paint(g, TileMap.shadowImage, groundX, groundY, GroundShadow.mayLieAnywhere());
     }
 
     /// <summary>The head of somebody who stands.</summary>

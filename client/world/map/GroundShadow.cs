@@ -1,34 +1,30 @@
 namespace Quorvane.World;
 
-/// <summary>The shadow on the ground below a figure; it doesn't reach out over an edge or into a wall.</summary>
+/// <summary>The shadow on the ground below a figure; at an edge or a wall it stays on the ground that is seen.</summary>
 static class GroundShadow
 {
-    /// <summary>Maps where people and large monsters cast their whole shadow everywhere.</summary>
-    public static bool isWholeHere() => TileMap.mapId is >= 114 and <= 120 or 127 or 128;
+    /// <summary>Maps where people and large monsters cast their shadow just below themselves, whatever is there.</summary>
+    public static bool mayLieAnywhere() => TileMap.mapId is >= 114 and <= 120 or 127 or 128;
 
     /// <summary>Centred on the point of the ground, or lifted a little above it.</summary>
-    public static void paint(DrawContext g, Image? picture, int x, int y, bool whole = false, int lift = 0)
+    public static void paint(DrawContext g, Image? picture, int x, int y, bool anywhere = false, int lift = 0) =>
+        g.drawImage(picture, anywhere ? x : middleOnGround(x, y, DrawContext.getImageWidth(picture)), y - lift, AnchorConst.VCENTER_HCENTER);
+
+    /// <summary>The place nearest to x where so much ground is seen on both sides; between two edges that are closer, their middle.</summary>
+    static int middleOnGround(int x, int y, int width)
     {
-        bool cut = !whole && clipAtLedge(g, x, y);
-        g.drawImage(picture, x, y - lift, AnchorConst.VCENTER_HCENTER);
-        if (cut)
-            MapView.resetClip(g);
+        int left = edgeFrom(x, y, -1, width), right = edgeFrom(x, y, 1, width);
+        return right - left < width ? (left + right) / 2 : Math.Clamp(x, left + width / 2, right - width / 2);
     }
 
-    static bool clipAtLedge(DrawContext g, int x, int y)
+    /// <summary>Where the ground ends to the left (-1) or right (1); no farther away than need be.</summary>
+    static int edgeFrom(int x, int y, int side, int farthest)
     {
-        const int tile = TileMap.tileSize, half = tile / 2;
-        int row = (y + 1) / tile;
-        int width;
-        if (TileMap.hasFlagsAt(x + half, y + 1, TileMap.WALL_RIGHTWARD))
-            width = tile;
-        else if (TileMap.flagsAtTile((x - half) / tile, row) == 0)
-            width = 100;
-        else if (TileMap.flagsAtTile((x + half) / tile, row) == 0 || TileMap.hasFlagsAt(x - half, y + 1, TileMap.WALL_LEFTWARD))
-            width = tile;
-        else
-            return false;
-        g.setClip(x / tile * tile, (y - 30) / tile * tile, width, 100);
-        return true;
+        int edge = TileMap.snapToTile(x) + (side > 0 ? TileMap.tileSize : 0);
+        while (Math.Abs(edge - x) < farthest && isSurface(side > 0 ? edge : edge - 1, y))
+            edge += side * TileMap.tileSize;
+        return edge;
     }
+
+    static bool isSurface(int x, int y) => TileMap.hasFlagsAt(x, y + 1, TileMap.GROUND) && !TileMap.hasFlagsAt(x, y - 1, TileMap.GROUND);
 }

@@ -118,5 +118,5 @@ public sealed class LargeMob : ServerDrivenMob
     }
 
     public override void paintShadow(DrawContext g) =>
-        GroundShadow.paint(g, shadowImage, shadowX, shadowY, GroundShadow.isWholeHere(), 5);
+        GroundShadow.paint(g, shadowImage, shadowX, shadowY, GroundShadow.mayLieAnywhere(), 5);
 }

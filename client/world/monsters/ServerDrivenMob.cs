@@ -219,7 +219,7 @@ public abstract class ServerDrivenMob : Monster
     public override void paintShadow(DrawContext g)
     {
         if (status != STATUS_GONE)
-            GroundShadow.paint(g, shadowImage, shadowX, yFirst, whole: true);
+            GroundShadow.paint(g, shadowImage, shadowX, yFirst, anywhere: true);
     }
 
     /// <summary>Two ordinary bars side by side.</summary>
