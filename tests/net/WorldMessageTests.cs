@@ -516,6 +516,18 @@ public sealed class WorldMessageTests(ClientHost host) : InTheWorld(host)
     }
 
     [Fact]
+    public void whoIsHeldLetsGoAndIsFreeInTheEnd()
+    {
+        Char other = GameScreen.findChar(SampleMessages.Other)!;
+        server.says(-124, b(1, 0, 32).i(SampleMessages.Me, SampleMessages.Other));
+        Assert.True(other.showLink);
+        server.says(-124, b(1, 0, 32).i(SampleMessages.Other, SampleMessages.Me));
+        Assert.Equal((false, 32), (other.showLink, other.isPetrified));
+        server.says(-124, b(0, 0, 32).i(SampleMessages.Other));
+        Assert.Equal(0, other.isPetrified);
+    }
+
+    [Fact]
     public void aFlagShowsNothingUntilItsPictureIsKnown()
     {
         Char other = GameScreen.findChar(SampleMessages.Other)!;

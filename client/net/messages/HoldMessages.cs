@@ -31,6 +31,7 @@ static class HoldMessages
         switch (skillId)
         {
             case Held when on:
+                c.clearLink(); // whom he holds himself; else the end would free only that one
                 c.isPetrified = Held;
                 MapObjects.character(holderId)?.linkToChar(c);
                 break;
