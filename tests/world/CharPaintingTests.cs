@@ -26,8 +26,13 @@ public class CharPaintingTests
         var square = Image.createRGBImage([.. Enumerable.Repeat(Skin, size * size)], size, size, false);
         IconImageStore.entries = new ImageRegionPainter?[300];
         IconImageStore.entries[1] = new ImageRegionPainter(square, 1);
-        PartTemplate part(int kind, int pieces) => new(kind) { pieces = [.. Enumerable.Range(0, pieces).Select(_ => new PartPiece { id = 1 })] };
-        GameScreen.parts = [part(0, 3), part(1, 17), part(2, 14)];
+        GameScreen.parts = partsWith(1);
+    }
+
+    static PartTemplate[] partsWith(short icon)
+    {
+        PartTemplate part(int kind, int pieces) => new(kind) { pieces = [.. Enumerable.Range(0, pieces).Select(_ => new PartPiece { id = icon })] };
+        return [part(0, 3), part(1, 17), part(2, 14)];
     }
 
     static Char somebody(int x = 300, int y = Ground)
@@ -91,6 +96,19 @@ public class CharPaintingTests
         var c = somebody();
         (c.leg, c.body) = (5000, -1);
         Assert.True(isSeen(c));
+    });
+
+    [Fact]
+    public void theOldClothesAreShownUntilThePictureOfTheNewOnesHasCome() => host.run(() =>
+    {
+        Char c = somebody();
+        Assert.True(isSeen(c));
+        GameScreen.parts = [.. GameScreen.parts, .. partsWith(2)];
+        IconImageStore.entries![2] = new ImageRegionPainter(IconImageStore.placeholder, 2);
+        c.setParts(3, 4, 5, -1);
+        Assert.True(isSeen(c));
+        IconImageStore.entries[2]!.image = Image.createImage(1, 1);
+        Assert.False(isSeen(c));
     });
 
     [Fact]

@@ -16,6 +16,7 @@ public partial class Char
     public int bagTick;
     /// <summary>What the body was last painted from.</summary>
     public PartTemplate? headPart, legPart, bodyPart;
+    ShownPart shownHead, shownBody, shownLeg;
 
     protected static int transformOf(int dir) => dir == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR;
 
@@ -133,16 +134,16 @@ public partial class Char
 
         int[] headRow = frameTable[frame][HeadRow], legRow = frameTable[frame][LegRow], bodyRow = frameTable[frame][BodyRow];
         var headPiece = pieceOf(headPart, headRow);
-        var bodyPiece = pieceOf(bodyPart, bodyRow);
+        var bodyPiece = shownBody.piece(bodyPart, bodyRow);
         int hatY = y + (bodyPiece?.dy ?? 0) - bodyRow[2];
         if (statusMe == StateDead)
             paintDeadHalo(g, x, y, hatY, dir, headPiece, headRow);
         paintHatBack(g, frame, hatY);
-        paintPiece(g, pieceOf(partAt(animatedHeadId(head)), headRow), headRow, x, y, dir);
+        paintPiece(g, shownHead.piece(partAt(animatedHeadId(head)), headRow), headRow, x, y, dir);
         paintHatFront(g, frame, hatY);
         if (statusMe != StateDead)
         {
-            paintPiece(g, pieceOf(legPart, legRow), legRow, x, y, dir);
+            paintPiece(g, shownLeg.piece(legPart, legRow), legRow, x, y, dir);
             paintPiece(g, bodyPiece, bodyRow, x, y, dir);
         }
         int headDy = headPiece?.dy ?? 0, headTop = y + headDy - headRow[2];
