@@ -15,7 +15,7 @@ static class ServerWait
     static bool isUnanswered;
 
     /// <summary>Told before the attempt: the first answer may be there before the news that the link is open.</summary>
-    public static void linkBegins() => isUnanswered = true;
+    public static void linkBegins() => (isUnanswered, quietSince) = (true, SystemUtil.currentTimeMillis());
 
     public static void serverHeard()
     {

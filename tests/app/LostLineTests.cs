@@ -8,12 +8,15 @@ public sealed class LostLineTests : IDisposable
     readonly ScriptedServer home = new(), other = new();
     /// <summary>The age of a link: a younger one counts as failed.</summary>
     long linkClock;
+    /// <summary>What the client has noticed, so that its time doesn't run ahead of the network.</summary>
+    int losses;
 
     public LostLineTests(ClientHost host)
     {
         this.host = host;
         host.start(options: ["--server", $"Home:127.0.0.1:{home.port}:1,Other:127.0.0.1:{other.port}:1"]);
         host.stopClock();
+        ErrorLog.output = new Transcript { listener = line => losses += line == "disconnect" ? 1 : 0 };
         host.run(() =>
         {
             MainSession.gI().clock = () => Volatile.Read(ref linkClock);
@@ -32,6 +35,7 @@ public sealed class LostLineTests : IDisposable
     public void Dispose()
     {
         host.run(() => MainSession.gI().close());
+        ErrorLog.reset();
         home.Dispose();
         other.Dispose();
     }
@@ -48,8 +52,10 @@ public sealed class LostLineTests : IDisposable
     void loseLine(ScriptedServer server)
     {
         Volatile.Write(ref linkClock, linkClock + 1000);
+        losses = 0;
         server.hangUp();
-        Assert.True(host.waitUntil(() => GameCanvas.currentScreen is ServerListScreen && !MainSession.gI().isConnected() || server.hasCaller));
+        Assert.True(host.waitUntil(() => losses > 0));
+        host.step(); // back to the server list
     }
 
     /// <summary>What the server is asked within so many seconds of the client's time; a login with its name and kind.</summary>
@@ -73,6 +79,19 @@ public sealed class LostLineTests : IDisposable
     {
         host.run(() => GameCanvas.panel.openPlayerList("Top", [], true)); // it tells the server when it closes
         loseLine(home);
+        takeCall(home);
+        Assert.Equal("-29/2 -29/0 guest71", requests(home, seconds: 1));
+    }
+
+    /// <summary>As it may while it starts anew.</summary>
+    [Fact]
+    public void aServerThatTakesTheCallInSilenceIsCalledAgain()
+    {
+        loseLine(home);
+        Assert.True(host.waitUntil(() => home.hasCaller));
+        home.accept();
+        Assert.True(host.waitUntil(() => ServerListScreen.connectState == ServerListScreen.Connected));
+        host.pass(16_000);
         takeCall(home);
         Assert.Equal("-29/2 -29/0 guest71", requests(home, seconds: 1));
     }
