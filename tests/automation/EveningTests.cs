@@ -64,6 +64,15 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
         (long, long, int) state() => host.run(() => (me.power, me.gold, me.getGemTotal()));
     }
 
+    /// <summary>It was near enough, but the platform lay between them: the hero stood there for ever.</summary>
+    [Fact]
+    public void onFootAMonsterRightBelowHoldsNobodyUp()
+    {
+        using var game = new FastMotion(host, Practice.Maps.Lane, 836, 240);
+        host.run(() => (AutoSkill.teleportToMonster.isOn, AutoKillConfig.trainingOn.isOn) = (false, true));
+        Assert.True(game.playUntil(() => me.power > 0, seconds: 40));
+    }
+
     /// <summary>The server once refused it, because its master was fit.</summary>
     [Fact]
     public void aTiredDiscipleGetsABean()

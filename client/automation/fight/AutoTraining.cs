@@ -102,7 +102,8 @@ public static partial class AutoTraining
             return false;
         if (me.mySkill != skill)
             AutoSkill.use(skill);
-        if (GameUtil.distance(monster.xFirst, monster.yFirst, me.cx, me.cy) > ReachOfBlow)
+        // right below a platform it is near, and yet out of the skill's reach
+        if (GameUtil.distance(monster.xFirst, monster.yFirst, me.cx, me.cy) > ReachOfBlow || Math.Abs(monster.yFirst - me.cy) > skill.param2)
             return approach(me, monster);
 
         approached = null;
