@@ -24,6 +24,9 @@ public class HeroAfterHeroTests(ClientHost host)
         "Sight.", "TextField.focusedField", "TransportScreen.",
     ];
 
+    /// <summary>Switches stay as the player has set them, but these stand for something that is under way.</summary>
+    static readonly Switch[] jobs = [AutoMap.running, AutoLuckyWheel.turning, ItemActionQueue.working, AutoOptionRoll.rolling, AutoChat.enabled];
+
     [Fact]
     public void theSecondFindsWhatAFreshStartShows()
     {
@@ -44,6 +47,22 @@ public class HeroAfterHeroTests(ClientHost host)
         Assert.Equal([], changed);
     }
 
+    [Fact]
+    public void whoComesBackAfterALostLineGoesOnWithHisWordsAndHisItems()
+    {
+        using var server = new ServerTalk(host);
+        arrive(server, SampleMessages.Me);
+        live(server);
+        foreach (byte hero in (byte[])[SampleMessages.Me, 9])
+        {
+            host.run(() => GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen));
+            server.connect();
+            arrive(server, hero);
+            bool isBack = hero == SampleMessages.Me;
+            Assert.Equal((isBack, isBack), (AutoChat.enabled.isOn, AutoItemUse.items.Count > 0));
+        }
+    }
+
     SortedDictionary<string, string> arrive(ServerTalk server, byte heroId)
     {
         host.run(() => SystemUtil.clock = () => Now);
@@ -62,7 +81,8 @@ public class HeroAfterHeroTests(ClientHost host)
             command.perform();
         AutoReviveAndPickup.autoLogin.isOn = false;
         AutoMap.travelTo(5);
-        AutoLuckyWheel.turning.isOn = ItemActionQueue.working.isOn = AutoChat.enabled.isOn = true;
+        foreach (Switch job in jobs)
+            job.isOn = true;
         AutoItemUse.toggleAutoUse(new Item { template = ItemTemplates.get(0)! });
         AutoSkill.targetList.addElement(Char.myDisciple());
         for (int kind = 0; kind < PanelKind.Count; kind++)
@@ -98,8 +118,7 @@ public class HeroAfterHeroTests(ClientHost host)
             value = 0L;
         if (value is string || value?.GetType() is { IsPrimitive: true } or { IsEnum: true })
             found[name] = value.ToString()!;
-        // switches stay as the player has set them, but these stand for something that is under way
-        else if (value is Switch it && (it == AutoMap.running || it == AutoLuckyWheel.turning || it == ItemActionQueue.working || it == AutoChat.enabled))
+        else if (value is Switch it && jobs.Contains(it))
             found[name] = it.isOn.ToString();
         else if (value is null or Switch or Image or CommandButton or Delegate or MemberInfo || !value.GetType().IsValueType && !seen.Add(value))
             return;
