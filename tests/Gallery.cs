@@ -97,6 +97,7 @@ public class Gallery(ClientHost host)
         new("question-long", () => says(32, new Bytes().s(0).u(LongText).b(3).u("Yes").u("No").u("Ask me again tomorrow"))),
         new("message-long", () => GameCanvas.startOKDlg(string.Join(' ', Enumerable.Repeat(LongText, 3)))),
         new("question-picture", askWithPicture, steps: 60),
+        new("invitation", () => { panel(PanelKind.Character, 1); says(-57, new Bytes().u("Lá Non invites you to the clan").i(1).i(1)); }),
         new("automation-overlay", showOverlay),
         new("automation-items", () => showAutomation(0)),
         new("automation-switches", () => showAutomation(1)),
@@ -222,7 +223,7 @@ public class Gallery(ClientHost host)
         GameCanvas.endDlg();
         GameCanvas.showAgeNotice = false;
         GameCanvas.menu.drop();
-        GameScreen.getInstance().challengeMonster = null;
+        (GameScreen.getInstance().challengeMonster, GameScreen.getInstance().inviteDialog) = (null, null);
         GameScreen.infoBubbleB.clear();
         GameCanvas.panel.close();
         GameCanvas.panel = new GamePanel();

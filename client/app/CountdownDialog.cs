@@ -46,11 +46,12 @@ public class CountdownDialog(string text, CommandButton command, CommandButton c
             GameScreen.getInstance().inviteDialog = null;
     }
 
+    /// <summary>Beside or below the chat button; in its place, and clear of the panel's own buttons, while a panel hides it.</summary>
     void place()
     {
         int width = GameCanvas.screenWidth;
-        bool beside = width - 50 > Width + 155;
-        (x, y) = beside ? (width - Width - 55, 5) : (width - Width - 5, 45);
+        bool isBeside = width - 50 > Width + 155, isCornerFree = GameCanvas.panel.isShown && GameCanvas.panel2 == null;
+        (x, y) = isCornerFree ? (width - Width - 5, 5) : isBeside ? (width - Width - 55, 5) : (width - Width - 5, 45);
         (command.x, command.y) = (x - 35, y);
     }
 

@@ -112,11 +112,21 @@ public sealed class ChatInputTests : IChatListener
     }
 
     [Fact]
-    public void enterUnderAMessageSendsNothing()
+    public void aMessageHasTheInputAlone()
     {
         host.run(() => chat.open(this, "how many"));
         press('1', "1");
         host.run(() => GameCanvas.startOKDlg("storm"));
+        int camera = host.run(() => GameScreen.camX);
+        host.press(300, 100);
+        for (int x = 290; x > 100; x -= 10)
+        {
+            host.move(x, 100);
+            host.step();
+        }
+        host.release(100, 100);
+        host.step(10);
+        Assert.Equal(camera, host.run(() => GameScreen.camX));
         press(Keys.enter);
         host.step(5);
         Assert.Null(host.run(() => GameCanvas.currentDialog));

@@ -33,7 +33,8 @@ public sealed partial class SpeechPopup
             PopupPainter.paintPopupBox(g, x - FrameOverhang, y, width + 2 + 2 * FrameOverhang, height, 0, true);
         else
             PopupPainter.paintPopupBox(g, x, y, width + 2, height, 0xFFFFFF, false);
-        if (speaker is { avatar: >= 0 })
+        // a long question leaves a low window no room for half a head
+        if (speaker is { avatar: >= 0 } && y > DrawContext.getImageHeight(portraitDisc.get()) / 2)
         {
             g.drawImage(portraitDisc.get(), x + 10, y + 2, AnchorConst.BOTTOM_LEFT);
             IconImageStore.drawIcon(g, speaker.avatar, x + 14, y, 0, DrawContext.ANCHOR_BOTTOM | DrawContext.ANCHOR_LEFT);
