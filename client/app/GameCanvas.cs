@@ -145,7 +145,7 @@ public partial class GameCanvas : IActionListener
     static void forgetGame()
     {
         GameEvents.heroLeft.tell();
-        LoginScreen.isWaiting = Char.awaitingMap = isScreenFrozen = showAgeNotice = false;
+        LoginScreen.isWaiting = isScreenFrozen = showAgeNotice = false;
         Controller.resourceUpdateActive = Controller.holdMessages = false;
 
         Char.clearMyChar();

@@ -150,6 +150,16 @@ public sealed class LostLineTests : IDisposable
     }
 
     [Fact]
+    public void aLineThatIsLostAtADoorLeavesTheNextOneAlone()
+    {
+        host.run(() => (AutoReviveAndPickup.autoLogin.isOn, Char.waitingMapChange) = (false, true));
+        loseLine(home);
+        takeCall(home);
+        Assert.Equal("-29/2 ", requests(home)); // its player thinks about it
+        Assert.IsType<ServerListScreen>(GameCanvas.currentScreen);
+    }
+
+    [Fact]
     public void whyTheServerHungUpIsReadAlsoWhileMessagesWait()
     {
         host.run(() => Controller.holdMessages = true);

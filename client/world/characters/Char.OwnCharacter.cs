@@ -55,7 +55,13 @@ public partial class Char
 
     public static Char myCharacter() => myChar ??= new Char { isMainChar = true, isMe = true };
     public static Char myDisciple() => myCompanion ??= new Char { isMe = false };
-    public static void clearMyChar() => myChar = myCompanion = null;
+
+    /// <summary>Nobody is left who could wait at a door.</summary>
+    public static void clearMyChar()
+    {
+        myChar = myCompanion = null;
+        waitingMapChange = inputLocked = awaitingMap = false;
+    }
 
     /// <summary>The level is the highest threshold that the power reaches.</summary>
     public void updatePowerLevel()

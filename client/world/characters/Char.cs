@@ -66,8 +66,7 @@ public partial class Char : IMapObject
 
     public static void reset()
     {
-        myChar = myCompanion = null;
-        waitingMapChange = inputLocked = awaitingMap = false;
+        clearMyChar();
         currentSpeech = null;
         timedIcons.removeAllElements();
         avatarHeads = avatarImages = [];
