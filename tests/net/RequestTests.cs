@@ -132,8 +132,13 @@ public sealed class RequestTests(ClientHost host) : IDisposable
         while (second.receive().command != -32) { }
         second.hangUp();
         Assert.True(host.waitUntil(() => !AuxSession.gI().isConnected()));
-        host.step();
-        string again = sent(_ => { });
+        // the client hears of the end in one of its next steps
+        string again = "";
+        for (int i = 0; i < 100 && !again.Contains("-32 "); i++)
+        {
+            host.step();
+            again += sent(_ => { });
+        }
         Assert.Contains("-87", again);
         Assert.Contains("-32 0007", again);
     }
