@@ -217,6 +217,42 @@ public sealed class ItemAutomationTests : InTalk
         Assert.Equal("", asked(4, -43));
     }
 
+    /// <summary>A purse that grows meanwhile is no sign of work.</summary>
+    [Fact]
+    public void aSmithWhoRefusesIsAskedNoMore()
+    {
+        carry((Burr, 1));
+        host.run(() =>
+        {
+            GameCanvas.panel.openCombine("Smith", "Lay something down");
+            GameCanvas.panel.show();
+            GameCanvas.panel.view<CombineList>().items.addElement(Char.myCharacter().bagItems[1]!);
+            (BagLookup.armed.isOn, BagLookup.target, BagLookup.starCount) = (true, Char.myCharacter().bagItems[1], 3);
+        });
+        var blows = new List<string>();
+        for (int i = 0; i < 10; i++)
+        {
+            blows.Add(asked(4, -81));
+            Char.myCharacter().gold += 20;
+        }
+        Assert.Equal(3, blows.Count(blow => blow != ""));
+    }
+
+    /// <summary>It says once that the wheel has to be opened; on another map its number is no longer known.</summary>
+    [Fact]
+    public void theWheelStopsWithItsMap()
+    {
+        carry((Ticket, 9));
+        host.run(() =>
+        {
+            AutoLuckyWheel.gI().setWheelInfo(1, 4, Ticket);
+            AutoLuckyWheel.turning.isOn = true;
+            TileMap.mapId++;
+        });
+        Assert.Equal("", asked(8, -127));
+        Assert.False(AutoLuckyWheel.turning);
+    }
+
     /// <summary>Without a ticket the wheel would take gems.</summary>
     [Fact]
     public void theWheelTurnsForTicketsOnly()
