@@ -213,7 +213,9 @@ public class PopupPainter
         bool highlighted = fireCountdown > 0;
         int top = y - GameCanvas.groundOffset;
         paintPopupBox(g, x, top, w, h, highlighted ? 1 : -1, true);
-        BubbleRoom.take(g.getTranslateX() + x, g.getTranslateY() + top, w, h);
+        var place = new Box(g.getTranslateX() + x, g.getTranslateY() + top, w, h);
+        BubbleRoom.take(place.left, place.top, w, h);
+        WorldWriting.cover(place);
 
         var font = highlighted ? TextFont.boldDarkGreen : TextFont.boldBrown;
         int lineY = top + h / 2 - lines.Length * LineHeight / 2;

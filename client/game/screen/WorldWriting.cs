@@ -37,9 +37,12 @@ public static class WorldWriting
     {
         int width = font.getWidth(text);
         int left = align == TextFont.alignLeft ? x : align == TextFont.alignRight ? x - width : x - width / 2;
-        hudLines.Add(new Box(left, y, width, LineHeight));
+        cover(new Box(left, y, width, LineHeight));
         font.drawOverWorld(g, text, x, y, align);
     }
+
+    /// <summary>Something on the screen that names would lie under.</summary>
+    internal static void cover(in Box place) => hudLines.Add(place);
 
     static bool isTaken(in Box place, List<Box> own) => meets(place, own) || own == movingNames && meets(place, settledNames);
 

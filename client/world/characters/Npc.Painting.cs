@@ -5,7 +5,7 @@ public partial class Npc
 {
     const int PostPicture = 265;
 
-    bool isFocused() => myCharacter().npcFocus == this;
+    protected bool isFocused() => myCharacter().npcFocus == this;
 
     public override bool isShown() => !hidden && statusMe != StateHidden;
 

@@ -139,17 +139,20 @@ public sealed class BeanTree : Npc, IActionListener
         var (width, height) = IconImageStore.sizeOf(treeIcon);
         IconImageStore.drawIcon(g, treeIcon, cx, cy, DrawContext.TRANS_NONE, AnchorConst.BOTTOM_HCENTER);
 
-        bool hasFocus = Char.myCharacter().npcFocus == this;
-        if (hasFocus)
+        if (isFocused())
             g.drawRegion(Monster.hpImage, 0, 0, 9, 6, DrawContext.TRANS_NONE, cx, cy - height - 1, AnchorConst.BOTTOM_HCENTER);
-        int nameY = cy - height - (hasFocus ? 20 : 17);
-        if (treeName != null && !isUnderPopup(nameY))
-            TextFont.boldWhite.drawStringBorder(g, treeName, cx, nameY, TextFont.alignCenter, TextFont.regularGrey);
 
         for (int i = 0; i < beans && hasPlace(i); i++)
             g.drawImage(beanImage, cx + beanDx![i] - width / 2, cy + beanDy![i] - height, 0);
         if (effectFrameB >= 0 && effectTemplateB != null && typePk == 0)
             paintTaskMark(g, effectTemplateB.frames, width);
+    }
+
+    public override void paintName(DrawContext g)
+    {
+        int y = cy - IconImageStore.sizeOf(treeIcon).height - (isFocused() ? 20 : 17);
+        if (treeIcon != 0 && treeName != null && !isUnderPopup(y))
+            WorldWriting.paintFixedName(g, TextFont.boldWhite, treeName, cx, y);
     }
 
     void paintTaskMark(DrawContext g, EffectTemplateFrame[] frames, int width)
