@@ -453,9 +453,7 @@ public sealed partial class GameScreen
 
         int tapped = y;
         walkGroundFound = findGround(x, ref y, canRise(me) ? 0 : 1000);
-        // a point inside the earth means the place above it
-        while (TileMap.hasFlagsAt(x, y, TileMap.GROUND) && TileMap.hasFlagsAt(x, y - TileMap.tileSize, TileMap.GROUND))
-            y -= TileMap.tileSize;
+        y = surfaceAbove(x, y);
         walkTargetX = x;
         walkTargetY = y;
         walkMarkerOn = true;
@@ -471,6 +469,15 @@ public sealed partial class GameScreen
         me.dir = me.cx - x < 1 ? 1 : -1;
         me.exitButton = null;
         attackEngaged = false;
+    }
+
+    /// <summary>A point inside the earth means the place above it; the rock of a cave's roof has none.</summary>
+    static int surfaceAbove(int x, int y)
+    {
+        int top = y;
+        while (TileMap.hasFlagsAt(x, top, TileMap.GROUND) && TileMap.hasFlagsAt(x, top - TileMap.tileSize, TileMap.GROUND))
+            top -= TileMap.tileSize;
+        return top >= TileMap.tileSize ? top : y;
     }
 
     /// <summary>Who can't fly looks deep below the point; then the surface is sought upward.</summary>
