@@ -47,6 +47,8 @@ public partial class GameCanvas
         panel2?.paintItemInfo(g);
         panel.chatInput?.paint(g);
         panel2?.chatInput?.paint(g);
+        if (isWritingLine)
+            ChatInputPopup.instance!.paint(g);
     }
 
     static void paintMenu(DrawContext g)

@@ -125,6 +125,8 @@ public partial class GameCanvas
     {
         panel.update();
         panel2?.update();
+        if (isWritingLine)
+            return;
         if (isPointerIn(panel))
             activePanel = false;
         else if (panel2 != null && isPointerIn(panel2))
@@ -151,9 +153,12 @@ public partial class GameCanvas
 
     static void updateScreenKeys()
     {
-        if (!isSpeaking && currentDialog == null && !menu.showing && !panel.isShown)
+        if (!isSpeaking && currentDialog == null && !menu.showing && (!panel.isShown || isWritingLine))
             currentScreen?.updateKey();
     }
+
+    /// <summary>Somebody wrote when the panel opened: the line comes first.</summary>
+    static bool isWritingLine => ChatInputPopup.instance is { showing: true } && currentScreen is GameScreen;
 
     static bool isSpeaking => (SpeechPopup.modal ?? SpeechPopup.current) != null;
 

@@ -111,6 +111,22 @@ public sealed class ChatInputTests : IChatListener
         Assert.Equal(["12|how many"], events);
     }
 
+    /// <summary>As when somebody accepts a trade while the other one writes.</summary>
+    [Fact]
+    public void aLineIsFinishedBeforeThePanelThatOpensMeanwhileTakesKeys()
+    {
+        host.run(() => chat.open(this, ""));
+        press('1', "1");
+        host.run(() => GameCanvas.panel.open(PanelKind.Character));
+        host.step(30);
+        press('2', "2");
+        press(Keys.enter);
+        Assert.Equal(["12|"], events);
+        host.run(chat.close);
+        press(Keys.escape);
+        Assert.True(host.stepUntil(() => !GameCanvas.panel.isShown, 30));
+    }
+
     [Fact]
     public void aMessageHasTheInputAlone()
     {
