@@ -42,6 +42,8 @@ public sealed partial class AutoSkill : IActionListener
     {
         if (autoAttack)
             attackFocus();
+        else
+            Char.myCharacter().hasLeftFocus = false;
         if (attackForDisciple && discipleNeedsHelp)
             helpDisciple();
         SlotSkills.update();
@@ -56,7 +58,7 @@ public sealed partial class AutoSkill : IActionListener
     static void attackFocus()
     {
         var me = Char.myCharacter();
-        if (usableSkill() is not { } skill || isPlayerOnTheWay(me, skill) || skill.isCooling || !isDue(lastAttackTime, attackInterval(skill)))
+        if (isPlayerOnTheWay(me) || usableSkill() is not { isCooling: false } skill || !isDue(lastAttackTime, attackInterval(skill)))
             return;
         // what the player has walked away from is struck where it comes near again
         if (me.hasLeftFocus && !hasTargetInReach(skill))
@@ -67,9 +69,9 @@ public sealed partial class AutoSkill : IActionListener
     }
 
     /// <summary>The player goes first, and where it leads away from the target that one is left.</summary>
-    static bool isPlayerOnTheWay(Char me, Skill skill)
+    static bool isPlayerOnTheWay(Char me)
     {
-        bool isSentAway = me is { currentMovePoint: { } goal, exitButton: null }
+        bool isSentAway = me is { currentMovePoint: { } goal, exitButton: null, mySkill: { } skill }
             && (me.mobFocus ?? (IMapObject?)me.charFocus) is { } target && !isNear(target.getX(), goal.x, skill, 10);
         me.hasLeftFocus |= GameScreen.isSteering || isSentAway;
         return GameScreen.isSteering || me.currentMovePoint != null || me.statusMe == Char.StateRun;
