@@ -18,14 +18,17 @@ static class MapMessages
     static readonly Dictionary<int, TileGrid> knownTiles = [];
     /// <summary>The maps whose tiles were asked for, in turn: the answers don't name theirs.</summary>
     static readonly Queue<int> askedTiles = new();
-    static Message? seenAhead;
+    static Message? awaited;
 
     public static void reset()
     {
         knownTiles.Clear();
         askedTiles.Clear();
-        seenAhead = null;
+        awaited = null;
     }
+
+    /// <summary>For the server the player is on the next map already.</summary>
+    public static bool isMapAwaited => awaited != null;
 
     /// <summary>
     /// Has the pictures of a new map loaded before its message is read: until they are there the player sees the old one.
@@ -33,10 +36,9 @@ static class MapMessages
     /// </summary>
     public static void lookAhead(Message next)
     {
-        if (next == seenAhead || next.command != Map || next.reader.buffer is not [_, _, var tileSet, var background, .., var type, _, _])
+        if (next == awaited || next.command != Map || next.reader.buffer is not [_, _, var tileSet, var background, .., var type, _, _])
             return;
-        seenAhead = next;
-        SystemUtil.freeMemory(); // here it holds up nothing else
+        awaited = next;
         TileMap.expectTileImages(tileSet);
         GameCanvas.expectBG(background, type);
     }
@@ -45,7 +47,7 @@ static class MapMessages
     static void map(Message m)
     {
         ByteReader r = m.reader;
-        Controller.gI().pendingMapMessage = null;
+        Controller.gI().pendingMapMessage = awaited = null;
         PictureQueue.startMap();
         clearOldMap();
         GameCanvas.endWaitDlg();

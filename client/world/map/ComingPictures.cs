@@ -23,6 +23,9 @@ static class ComingPictures
         return true;
     }
 
+    /// <summary>Something else that had better not be done in the same step as all the rest.</summary>
+    public static void addWork(Action work) => coming.Enqueue(("", work));
+
     public static void update()
     {
         long start = Stopwatch.GetTimestamp();
