@@ -7,11 +7,14 @@ static class Frames
     /// <summary>A client with its own records, on its first screen, in a window that isn't there.</summary>
     public static Main start(string data, string size, params string[] options)
     {
-        if (Main.window != null)
+        bool isFirst = Main.window == null;
+        if (!isFirst)
             Main.reset();
         var client = new Main();
         client.start(StartOptions.parse(["--data", data, "--window", size, .. options]), offScreen: true);
         run(client, 10);
+        if (isFirst)
+            EarlyCompiler.start(); // as the program does
         return client;
     }
 

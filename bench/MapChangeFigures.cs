@@ -41,7 +41,6 @@ static class MapChangeFigures
     {
         using var world = new PracticeWorld();
         var client = Frames.start(world.folder, size, PracticeWorld.options(world.port));
-        EarlyCompiler.start();
         var stops = new List<double>();
         foreach (int map in newMaps.Concat(backAndForth))
         {
