@@ -125,6 +125,20 @@ public sealed class DialogTests : IActionListener
         }
     }
 
+    /// <summary>Some servers say no more about a new friend or enemy than that it is done.</summary>
+    [Theory]
+    [InlineData(-80)]
+    [InlineData(-99)]
+    public void everyAnswerAboutFriendsAndEnemiesEndsTheWaiting(int command)
+    {
+        host.run(() =>
+        {
+            WaitBox.startWait();
+            Controller.gI().onMessage(new Message(command, new Bytes().b(1).toArray().toSbyteArray()));
+        });
+        Assert.False(host.run(() => WaitBox.isWaiting));
+    }
+
     [Fact]
     public void aDragThatEndsOnAButtonFiresNothing()
     {
