@@ -199,6 +199,15 @@ public sealed class ClientHost : IDisposable
         step();
     }
 
+    /// <summary>Once more a tap where the last one was, as the second of a double click.</summary>
+    public void tapAgain(int x, int y)
+    {
+        push(new InputEvent(InputKind.pointerDown) { x = device(x), y = device(y) });
+        step();
+        release(x, y);
+        step();
+    }
+
     /// <summary>Text as the keyboard layout or an input method delivers it, then a step.</summary>
     public void type(string text)
     {
@@ -234,12 +243,11 @@ public sealed class ClientHost : IDisposable
 
     void push(InputEvent input) => run(() => Main.window.push(input));
 
-    /// <summary>Somebody acts: they have seen what there is, and don't hammer: another key lies between two presses of one.</summary>
+    /// <summary>Somebody acts: they have seen what there is, and don't hammer.</summary>
     void act(InputEvent input) => run(() =>
     {
+        Sight.reset();
         Sight.look();
-        if (input.kind == InputKind.keyDown)
-            push(new InputEvent(InputKind.keyDown) { key = Keys.f12 });
         push(input);
     });
 

@@ -145,7 +145,7 @@ public partial class GameCanvas
         isPointerInUse = isPointerDown = isPointerJustDown = true;
         isPointerClick = isPointerMove = false;
         (pxFirst, pyFirst) = (px, py) = (x, y);
-        Sight.pointerPressed();
+        Sight.pointerPressed(x, y);
     }
 
     public void pointerDragged(int x, int y)

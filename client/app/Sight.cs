@@ -2,11 +2,11 @@ namespace Quorvane.App;
 
 /// <summary>
 /// What the player has seen. A press is meant for what lay there when it began: whatever appears meanwhile takes nothing of it.
-/// A key that is hammered began with its first press, so it reaches something new only after a pause.
+/// A key that is hammered began with its first press, so it reaches something new only after a pause; so does a double click.
 /// </summary>
 static class Sight
 {
-    const int HammerPause = 500;
+    const int HammerPause = 500, DoubleClickPause = 300, SamePlace = 9;
 
     /// <summary>What can take keys and taps. What slides out is gone; the pages of one speech are one thing.</summary>
     readonly record struct View(object? speech, object? dialog, object? menu, object? panel, object? screen, object? invitation)
@@ -21,6 +21,7 @@ static class Sight
     static View seen, pointerSaw, keySaw;
     static int lastKey;
     static long lastKeyTime;
+    static (int x, int y, long time) lastPress;
 
     static View now => new(
         (SpeechPopup.modal ?? SpeechPopup.current)?.pages,
@@ -33,7 +34,13 @@ static class Sight
     /// <summary>A frame has been shown.</summary>
     public static void look() => seen = now;
 
-    public static void pointerPressed() => (pointerSaw, lastKey) = (seen, 0);
+    public static void pointerPressed(int x, int y)
+    {
+        long time = SystemUtil.currentTimeMillis();
+        if (time - lastPress.time >= DoubleClickPause || Math.Abs(x - lastPress.x) > SamePlace || Math.Abs(y - lastPress.y) > SamePlace)
+            pointerSaw = seen;
+        (lastPress, lastKey) = ((x, y, time), 0);
+    }
 
     public static void keyPressed(int key)
     {
@@ -57,5 +64,5 @@ static class Sight
     public static bool isTapFor(object thing) => pointerSaw.shows(thing);
     public static bool isKeyFor(object thing) => keySaw.shows(thing);
 
-    public static void reset() => (seen, pointerSaw, keySaw, lastKey, lastKeyTime) = (default, default, default, 0, 0);
+    public static void reset() => (seen, pointerSaw, keySaw, lastKey, lastKeyTime, lastPress) = (default, default, default, 0, 0, default);
 }

@@ -85,6 +85,29 @@ public sealed class SightTests : IActionListener
         Assert.Equal([9, 1], fired);
     }
 
+    /// <summary>Its second press would fall on what the first one opened, or on what lay under what it closed.</summary>
+    [Theory]
+    [InlineData("screen")]
+    [InlineData("question")]
+    [InlineData("menu")]
+    [InlineData("talk")]
+    public void aDoubleClickAnswersNothingNew(string kind)
+    {
+        host.stopClock();
+        host.tap(250, 262);
+        show(kind, 1);
+        host.step(30);
+        host.paint();
+        host.pass(200);
+        host.tapAgain(250, 262);
+        host.step(60);
+        Assert.Equal([9], fired);
+        host.pass(300);
+        host.tapAgain(250, 262);
+        host.step(60);
+        Assert.Equal([9, 1], fired);
+    }
+
     [Fact]
     public void aPressThatArrivesWithTheQuestionIsNoAnswer()
     {
