@@ -176,8 +176,8 @@ public sealed partial class GameScreen
         if (c.chatBubble is not { } bubble)
             return;
         var (x, y) = bubble.insideView(c.cx - camX, c.cy - c.nameTop() - c.nameLift + TailGap - camY);
-        // near the map's edges whoever is seen is also understood
-        bubble.paint(g, c.cx >= camX && c.cx <= camX + screenW ? x + camX : c.cx, y + camY, c.dir);
+        // near the view's edges whoever is seen is also understood
+        bubble.paint(g, c.cx >= camX + InfoBubble.leftEdge && c.cx <= camX + screenW ? x + camX : c.cx, y + camY, c.dir);
     };
 
     public static void paintDecorLayer(DrawContext g, int layer)
