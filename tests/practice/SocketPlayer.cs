@@ -117,7 +117,7 @@ sealed class SocketPlayer : IDisposable
                     told.Add(((sbyte)command, payload));
             }
         }
-        catch (Exception e) when (e is IOException or ObjectDisposedException)
+        catch (Exception e) when (e is IOException or InvalidOperationException)
         {
             // the line has ended
         }
