@@ -60,9 +60,10 @@ public sealed partial class GameScreen
     void healWhenLow()
     {
         var me = Char.myCharacter();
-        if (!hasBean(me) && GameCanvas.gameTick % 150 == 0)
+        bool canEat = hasBean(me);
+        if (!canEat && GameCanvas.gameTick % 150 == 0)
             RequestSender.gI().reportNoBean();
-        if (me.hp <= me.hpMax * 20L / 100 || me.mp <= me.mpMax * 20L / 100)
+        if (canEat && (me.hp <= me.hpMax * 20L / 100 || me.mp <= me.mpMax * 20L / 100))
             useBean();
     }
 
@@ -103,7 +104,8 @@ public sealed partial class GameScreen
             return;
         if (strongestSkill(me) is not { } skill)
             return;
-        useSkill(skill);
+        if (!GameCanvas.menu.showing) // a press on a skill would close it
+            useSkill(skill);
         attackTarget(target);
     }
 
