@@ -42,9 +42,14 @@ static class LostLine
         pause = now - nextCall > LongestPause ? FirstPause : Math.Min(2 * pause, LongestPause);
         nextCall = now + pause;
         if (bringsHeroBack && GameCanvas.serverListScreen.hasAccount)
+        {
+            GameCanvas.endDlg(); // the news of the loss would stand in the hero's way
             GameCanvas.serverListScreen.playOn();
+        }
         else
+        {
             GameCanvas.connect();
+        }
     }
 
     public static void reset() => (heroServer, isCallDue, nextCall, pause) = (null, false, 0, 0);

@@ -156,7 +156,7 @@ public partial class ServerListScreen
     public static void chooseEntry()
     {
         selectedIndex = RecordStore.loadInt(ChoiceRecord);
-        string? address = MainSession.gI().isConnected() ? $"{GameMidlet.host}:{GameMidlet.port}" : RecordStore.loadServerLink();
+        string? address = MainSession.gI().isReady ? $"{GameMidlet.host}:{GameMidlet.port}" : RecordStore.loadServerLink();
         if (isEntry(selectedIndex) && addressOf(selectedIndex) == address)
             return;
         int inUse = Enumerable.Range(0, serverNames.Length).FirstOrDefault(i => addressOf(i) == address, -1);

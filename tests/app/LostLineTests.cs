@@ -81,6 +81,7 @@ public sealed class LostLineTests : IDisposable
         loseLine(home);
         takeCall(home);
         Assert.Equal("-29/2 -29/0 guest71", requests(home, seconds: 1));
+        Assert.Null(GameCanvas.currentDialog);
     }
 
     /// <summary>As it may while it starts anew.</summary>
