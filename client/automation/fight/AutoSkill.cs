@@ -58,7 +58,9 @@ public sealed partial class AutoSkill : IActionListener
     static void attackFocus()
     {
         var me = Char.myCharacter();
-        if (isPlayerOnTheWay(me) || usableSkill() is not { isCooling: false } skill || !isDue(lastAttackTime, attackInterval(skill)))
+        me.hasLeftFocus |= isLeavingFocus(me);
+        bool isOnTheWay = GameScreen.isSteering || me.currentMovePoint != null || me.statusMe == Char.StateRun;
+        if (isOnTheWay || usableSkill() is not { isCooling: false } skill || !isDue(lastAttackTime, attackInterval(skill)))
             return;
         // what the player has walked away from is struck where it comes near again
         if (me.hasLeftFocus && !hasTargetInReach(skill))
@@ -68,14 +70,10 @@ public sealed partial class AutoSkill : IActionListener
             strike(lastAttackTime);
     }
 
-    /// <summary>The player goes first, and where it leads away from the target that one is left.</summary>
-    static bool isPlayerOnTheWay(Char me)
-    {
-        bool isSentAway = me is { currentMovePoint: { } goal, exitButton: null, mySkill: { } skill }
-            && (me.mobFocus ?? (IMapObject?)me.charFocus) is { } target && !isNear(target.getX(), goal.x, skill, 10);
-        me.hasLeftFocus |= GameScreen.isSteering || isSentAway;
-        return GameScreen.isSteering || me.currentMovePoint != null || me.statusMe == Char.StateRun;
-    }
+    /// <summary>The player steers, or has clicked a place from which the target is out of reach.</summary>
+    static bool isLeavingFocus(Char me) => GameScreen.isSteering
+        || me is { currentMovePoint: { } goal, exitButton: null, mySkill: { } skill }
+        && (me.mobFocus ?? (IMapObject?)me.charFocus) is { } target && !isNear(target.getX(), goal.x, skill, 10);
 
     /// <summary>One blow on the monster nearest to the player.</summary>
     static void helpDisciple()

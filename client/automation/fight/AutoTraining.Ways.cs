@@ -9,7 +9,7 @@ public static partial class AutoTraining
 
     const int PickReach = 60, PickPause = 500;
     /// <summary>Tries at something that no way leads to.</summary>
-    const int GivenUp = 1000;
+    const int GivenUp = int.MaxValue;
 
     static readonly List<ItemMap> pickList = [];
     static int pickIndex;
@@ -40,7 +40,8 @@ public static partial class AutoTraining
 
         if (way == Pick.GoThere)
         {
-            item.pickAttempts = isOutOfReach(item) ? GivenUp : item.pickAttempts;
+            if (isOutOfReach(item))
+                item.pickAttempts = GivenUp;
             goTo(me, item.x, item.y);
         }
         else
@@ -63,7 +64,7 @@ public static partial class AutoTraining
     static Pick classifyItem(Char me, ItemMap item)
     {
         bool isOthers = item.playerId != -1 && item.playerId != me.charId;
-        if (isOthers && skipOthersItems || limitPickTries && item.pickAttempts > pickTryLimit || !passesItemLists(item.template)
+        if (isOthers && skipOthersItems || item.pickAttempts > (limitPickTries ? pickTryLimit : GivenUp - 1) || !passesItemLists(item.template)
             || !pickWhileTraining && !AutoPickup.accepts(item) || !me.hasRoomFor(item.template))
             return Pick.Never;
         if (Math.Abs(me.cx - item.x) < PickReach && Math.Abs(me.cy - item.y) < PickReach)

@@ -103,7 +103,7 @@ public static partial class AutoTraining
         if (me.mySkill != skill)
             AutoSkill.use(skill);
         // right below a platform it is near, and yet out of the skill's reach
-        if (GameUtil.distance(monster.xFirst, monster.yFirst, me.cx, me.cy) > ReachOfBlow || Math.Abs(monster.yFirst - me.cy) > skill.param2)
+        if (GameUtil.distance(monster.xFirst, monster.yFirst, me.cx, me.cy) > ReachOfBlow || Math.Abs(monster.yFirst - me.cy) > Math.Max(skill.param2, JumpWidth))
             return approach(me, monster);
 
         approached = null;

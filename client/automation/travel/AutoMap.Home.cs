@@ -35,7 +35,8 @@ public sealed partial class AutoMap
 
     static void pickUp(ItemMap leg, long now)
     {
-        if (now - lastActionTime <= PickPause)
+        // a long way is one try
+        if (now - lastActionTime <= PickPause || Char.myCharacter().currentMovePoint != null)
             return;
         lastActionTime = now;
         leg.pickAttempts++;
