@@ -161,10 +161,13 @@ public partial class GameCanvas
             endDlg();
     }
 
+    /// <summary>What asked for a text before a message covered it comes back.</summary>
     static void closeDialog()
     {
         WaitBox.hide();
-        currentDialog = null;
+        if (currentDialog == inputDlg)
+            inputDlg?.isAsking = false;
+        currentDialog = inputDlg is { isAsking: true } ? inputDlg : null;
     }
 
     /// <summary>Messages box the numbers they carry in their own width.</summary>
@@ -206,6 +209,7 @@ public partial class GameCanvas
         if (name == "")
             return;
         RequestSender.gI().changeName(name, toInt(id));
+        getInputDialog().isAsking = false; // it stays until the server has said something
         WaitBox.startWait();
     }
 

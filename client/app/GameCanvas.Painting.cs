@@ -12,7 +12,7 @@ public partial class GameCanvas
         ("paint wait box", WaitBox.paint),
         ("paint menu", paintMenu),
         ("paint bubbles", paintBubbles),
-        ("paint dialog", static g => currentDialog?.paint(g)),
+        ("paint dialog", paintDialog),
         ("paint speech", paintSpeech),
         ("paint wait screen", paintWaitScreenWhenWaiting),
         ("paint top effects", static g => AnimEffectLayers.paintLayer(g, 4)),
@@ -63,6 +63,13 @@ public partial class GameCanvas
         GameScreen.infoBubbleB.paint(g);
         if (currentScreen is GameScreen game)
             game.inviteDialog?.paint(g);
+    }
+
+    /// <summary>It waits behind whoever speaks, as for its keys.</summary>
+    static void paintDialog(DrawContext g)
+    {
+        if (!isSpeaking)
+            currentDialog?.paint(g);
     }
 
     static void paintSpeech(DrawContext g)

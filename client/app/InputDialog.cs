@@ -6,6 +6,8 @@ public class InputDialog : DialogBase
     const int BoxHeight = 69;
 
     public readonly TextField textField;
+    /// <summary>Its text is still wanted.</summary>
+    public bool isAsking;
     public int margin = GameCanvas.screenWidth <= 176 ? 10 : 40;
 
     public InputDialog()
@@ -33,7 +35,11 @@ public class InputDialog : DialogBase
         show();
     }
 
-    public override void show() => GameCanvas.currentDialog = this;
+    public override void show()
+    {
+        GameCanvas.currentDialog = this;
+        isAsking = true;
+    }
 
     public override void update()
     {

@@ -140,6 +140,23 @@ public sealed class DialogTests : IActionListener
     }
 
     [Fact]
+    public void aMessageOnlyCoversAHalfTypedAnswer()
+    {
+        host.run(() => GameCanvas.getInputDialog().show("?", new CommandButton("ok", this, 1, null), TextField.INPUT_ANY));
+        host.type("Mai");
+        host.run(() => GameCanvas.startOKDlg("A storm is coming"));
+        host.type("x");
+        host.key(Keys.enter);
+        host.type(" Lan");
+        Assert.Equal("Mai Lan", host.run(() => GameCanvas.getInputDialog().textField.text));
+        host.key(Keys.escape);
+        Assert.Null(GameCanvas.currentDialog);
+        host.run(() => GameCanvas.startOKDlg("It has gone"));
+        host.key(Keys.enter);
+        Assert.Null(GameCanvas.currentDialog);
+    }
+
+    [Fact]
     public void aDragThatEndsOnAButtonFiresNothing()
     {
         ask();

@@ -153,7 +153,7 @@ static class ClanMessages
 
     static void offerEmblems(ShortIdRegistry[] offered)
     {
-        GameCanvas.endDlg();
+        GameCanvas.endWaitDlg();
         ShortIdRegistry.emblems.removeAllElements();
         foreach (ShortIdRegistry emblem in offered)
             if (ShortIdRegistry.find(emblem.id) is { } twice)

@@ -69,7 +69,7 @@ static class NpcMessages
         string text = r.readUTF();
         bool hasAddress = r.readByte() == 1;
         (string? address, string caption) = hasAddress ? (r.readUTF(), r.readUTF()) : (null, "");
-        GameCanvas.endDlg();
+        GameCanvas.endWaitDlg();
         Npc speaker = standIn(-1, 0, 0);
         speaker.avatar = avatar;
         SpeechPopup.showScrollable(text, SpeechTicks, speaker, address, caption);
