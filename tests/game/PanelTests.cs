@@ -170,6 +170,8 @@ public sealed class PanelTests : InTheWorld
         Assert.Contains($"-100 0400{page:X2}", server.requests());
         host.run(() => panel.showMarketPage(0, threeTeas()[..2], page, 3));
         Assert.Equal(selected, panel.selected);
+        host.run(() => panel.showMarketPage(0, threeTeas()[..1], page, 3)); // one is sold
+        Assert.Equal(-1, panel.selected);
     }
 
     /// <summary>Enter would begin the smith's work, or lay the same thing down twice.</summary>

@@ -14,7 +14,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
 
     public int kind;
     public (int page, int pages)[] pageByTab = [];
-    /// <summary>The last page was turned back (-1) or on (1).</summary>
+    /// <summary>The page that was asked for lies before (-1) or behind (1) the shown one; 0 when none was.</summary>
     int turned;
 
     static Char me => Char.myCharacter();
@@ -110,10 +110,14 @@ public sealed class ShopList : PanelView, ITakesFromBag
     /// <summary>The other page begins where the last one was left. Who pulls a page has chosen nothing.</summary>
     public void showPage()
     {
-        if (panel.selected >= 0)
+        if (turned == 0)
+            panel.selected = -1; // what was chosen is sold: the next Enter would buy something else
+        else if (panel.selected >= 0)
             panel.selected = turned < 0 ? rowCount - 1 : 0;
         panel.refreshRows();
-        panel.scroll.moveTo(panel.selected * rowHeight);
+        if (turned != 0)
+            panel.scroll.moveTo(panel.selected * rowHeight);
+        turned = 0;
     }
 
     public override void choose(int row)
