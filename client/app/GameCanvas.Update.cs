@@ -104,6 +104,7 @@ public partial class GameCanvas
         {
             popup.update();
             popup.updateInput();
+            panel.slideAway();
         }
         else if (currentDialog != null)
         {

@@ -307,6 +307,25 @@ public sealed class PanelTests : InTheWorld
 
     void startTask(int task) => server.says(40, new Bytes().s(task).b(0).u("Quest").u("").b(1).u("Find the way").b(5).s(0).u("").s(0).s(-1));
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void whoSpeaksSendsThePanelAwayButNoHalfTypedAnswer(bool isAnswering)
+    {
+        host.run(() => panel.open(PanelKind.Character));
+        host.step(25);
+        if (isAnswering)
+        {
+            host.run(() => panel.askNumber("How many?", "", "", _ => { }));
+            host.type("12");
+        }
+        server.says(38, new Bytes().s(0).u("Hello").s(9));
+        host.step(25);
+        Assert.Equal((true, isAnswering), host.run(() => (SpeechPopup.current != null, panel.isShown)));
+        host.key(Keys.enter);
+        Assert.Equal(isAnswering ? "12" : null, host.run(() => panel.isPrompting ? panel.chatInput!.textField.text : null));
+    }
+
     /// <summary>Longer than the panel, and nothing in it can be chosen.</summary>
     [Fact]
     public void aHeldKeyScrollsATextToItsEnd()

@@ -330,6 +330,13 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         list.choose(selected);
     }
 
+    /// <summary>What closes doesn't wait for whoever has the input.</summary>
+    public void slideAway()
+    {
+        if (isShown && isLeaving)
+            slide();
+    }
+
     /// <summary>Half of the way in each step.</summary>
     void slide()
     {

@@ -58,7 +58,8 @@ static class NpcMessages
         if (GameEvents.talkAnswer.isKept(templateId))
             return;
         SpeechPopup.showPages(text, SpeechTicks, speaker);
-        GameCanvas.panel.hide();
+        if (GameCanvas.fieldInUse() == null) // who writes there goes on afterwards
+            GameCanvas.panel.hide();
     }
 
     /// <summary>Somebody's portrait and a text to scroll through; kind 1 offers an address to open.</summary>
