@@ -194,6 +194,30 @@ public sealed class PlayTests : InTalk
         }
     }
 
+    [Fact]
+    public void whoHammersAKeyThroughATalkBeginsNoNewOne()
+    {
+        host.stopClock();
+        host.run(() =>
+        {
+            Npc.templates = [new CharTemplate { name = "Già làng" }];
+            var npc = new Npc(0, 1, me.cx, Ground, 0, 0);
+            GameScreen.npcsOnMap.addElement(npc);
+            me.focusObject(npc);
+            SpeechPopup.showPages("One\nTwo", 1000, npc);
+        });
+        watch(15);
+        host.key(Keys.enter);
+        foreach (var (pause, isTalk) in new[] { (400, false), (400, false), (500, true) })
+        {
+            watch(15);
+            host.pass(pause);
+            host.hammer(Keys.enter);
+            Assert.Equal(isTalk, server.requests().Contains("33 0000"));
+        }
+        Assert.Null(SpeechPopup.current);
+    }
+
     /// <summary>A second press soon after the first one keeps striking.</summary>
     [Fact]
     public void fireWalksUpToAMonsterAndStrikesIt()

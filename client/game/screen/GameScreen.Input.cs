@@ -282,7 +282,8 @@ public sealed partial class GameScreen
         if (Input.takeKey(KeySlot.fire))
         {
             me.focusNearest(withPeople: !goesOnStriking());
-            doFire(attackOnly: false);
+            if (me.npcFocus == null || !Sight.isKeyForSpeech)
+                doFire(attackOnly: false);
         }
         else if (isHeld(KeySlot.up))
         {
