@@ -171,6 +171,8 @@ public partial class GameCanvas : IActionListener
         InputFormScreen.reset();
         TwoFieldForm.reset();
         ChatInputPopup.reset();
+        if (currentDialog == inputDlg)
+            currentDialog = null;
         inputDlg = null;
         menu = new();
         panel.close(); // says goodbye to whoever trades

@@ -119,9 +119,9 @@ public sealed class HostileWorldTests : IDisposable
         server.says(-24, SampleMessages.map);
         server.says(-28, SampleMessages.tiles);
         Assert.Equal((100, 300), (Char.myCharacter().hp, Char.myCharacter().cx));
-        for (int i = 0; i < 20 && (SpeechPopup.current ?? SpeechPopup.modal) != null; i++)
+        for (int i = 0; i < 20 && ((SpeechPopup.current ?? SpeechPopup.modal) != null || GameCanvas.currentDialog != null); i++)
         {
-            host.key(Keys.enter);
+            host.key(Keys.escape);
             host.step(10);
         }
         // a list that the server opened leads back to others, and closes in the end
