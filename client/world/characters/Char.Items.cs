@@ -70,7 +70,13 @@ public partial class Char
     }
 
     /// <summary>Money always finds room, and so does what lies in the bag already.</summary>
-    public bool hasRoomFor(ItemTemplate kind) => kind.isMoney || Array.Exists(bagItems, item => item == null || kind.stackable && item.template.id == kind.id);
+    public bool hasRoomFor(ItemTemplate kind)
+    {
+        foreach (Item? item in bagItems)
+            if (item == null || kind.stackable && item.template.id == kind.id)
+                return true;
+        return kind.isMoney;
+    }
 
     void dropTaskItems()
     {
