@@ -9,9 +9,12 @@ static class Sight
     const int HammerPause = 500, DoubleClickPause = 300, SamePlace = 9;
 
     /// <summary>What can take keys and taps. What slides out is gone; the pages of one speech are one thing.</summary>
-    readonly record struct View(object? speech, object? dialog, object? menu, object? panel, object? screen, object? invitation)
+    readonly record struct View(object? speech, object? dialog, object? menu, object? panel, object? screen, object? invitation, object? chatBox)
     {
         public object? top => speech ?? dialog ?? menu ?? panel ?? screen;
+
+        /// <summary>The chat box takes a letter that is typed before it can be seen, but no tap.</summary>
+        public object? topForTaps => speech ?? dialog ?? chatBox ?? top;
 
         public bool shows(object? thing) =>
             thing == speech || thing == dialog || thing == menu || thing == panel || thing == screen || thing == invitation;
@@ -29,7 +32,8 @@ static class Sight
         GameCanvas.menu.isOpen ? GameCanvas.menu.items : null,
         GameCanvas.panel is { isShown: true, slideTarget: 0 } panel ? panel : null,
         GameCanvas.currentScreen,
-        (GameCanvas.currentScreen as GameScreen)?.inviteDialog);
+        (GameCanvas.currentScreen as GameScreen)?.inviteDialog,
+        ChatInputPopup.instance is { showing: true } chatBox ? chatBox : null);
 
     /// <summary>A frame has been shown.</summary>
     public static void look() => seen = now;
@@ -53,10 +57,10 @@ static class Sight
     /// <summary>Before a step: drops what the player meant for something else.</summary>
     public static void dropMistaken()
     {
-        object? top = now.top;
-        if (!keySaw.shows(top))
+        View view = now;
+        if (!keySaw.shows(view.top))
             GameCanvas.dropKeys();
-        if (pointerSaw.top != top && (GameCanvas.isPointerDown || GameCanvas.isPointerClick))
+        if (pointerSaw.topForTaps != view.topForTaps && (GameCanvas.isPointerDown || GameCanvas.isPointerClick))
             GameCanvas.clearAllPointerEvent();
     }
 

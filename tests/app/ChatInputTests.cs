@@ -127,6 +127,25 @@ public sealed class ChatInputTests : IChatListener
         Assert.True(host.stepUntil(() => !GameCanvas.panel.isShown, 30));
     }
 
+    /// <summary>A click beside the panel closes it, but the second one of two was meant for the box.</summary>
+    [Fact]
+    public void aDoubleClickThatClosesTheBoxLeavesThePanelBehindItOpen()
+    {
+        host.run(() => GameCanvas.panel.open(PanelKind.Character));
+        host.step(30);
+        host.run(() => chat.open(this, "how many"));
+        host.step();
+        host.paint();
+        host.stopClock();
+        var (x, y) = host.run(() => (chat.right.x + 10, chat.right.y + 10));
+        host.tap(x, y);
+        Assert.False(host.run(() => chat.showing));
+        host.paint();
+        host.tapAgain(x, y);
+        host.step(30);
+        Assert.True(host.run(() => GameCanvas.panel.isShown));
+    }
+
     [Fact]
     public void aMessageHasTheInputAlone()
     {
