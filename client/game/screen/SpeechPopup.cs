@@ -57,7 +57,7 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         inputDelay = 10;
         var (lines, width) = wrapped(text);
         var popup = new SpeechPopup { speaker = speaker, lifeTicks = lifeTicks, lines = lines, width = width };
-        popup.height = LineHeight * popup.lines.Length + 25;
+        popup.height = heightFor(lines.Length);
         if (GameCanvas.menu.showing)
             popup.scrollWhenHigher(mostHeight);
         popup.height = Math.Min(popup.height, mostHeight);
@@ -96,6 +96,8 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         return (lines, Math.Min(mostWidth, Math.Max(Narrowest, lines.Select(TextFont.regularRed.getWidth).DefaultIfEmpty().Max() + Margins)));
     }
 
+    static int heightFor(int lines) => LineHeight * lines + 25;
+
     static int mostHeight => GameCanvas.screenHeight - 80;
 
     /// <summary>More would run out of the box, over the buttons below it.</summary>
@@ -130,12 +132,14 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         SoundAndOptions.gI().playPopup();
     }
 
-    /// <summary>All pages are as wide as the widest, so that the speaker's portrait stays where it is.</summary>
+    /// <summary>All pages are as wide as the widest and as high as the highest, so that the speaker's portrait stays where it is.</summary>
     static SpeechPopup showPage(string[] pages, int index, int lifeTicks, Npc? speaker)
     {
         var page = show(pages[index], lifeTicks, speaker);
         (page.pages, page.pageIndex) = (pages, index);
-        page.width = pages.Max(static text => wrapped(text).width);
+        var sizes = Array.ConvertAll(pages, wrapped);
+        page.width = sizes.Max(static size => size.width);
+        page.height = Math.Min(heightFor(sizes.Max(static size => size.lines.Length)), mostHeight);
         return page;
     }
 
