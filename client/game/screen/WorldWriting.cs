@@ -6,7 +6,7 @@ namespace Quorvane.Game;
 /// </summary>
 public static class WorldWriting
 {
-    const int LineHeight = 11, MostLifts = 4;
+    const int LineHeight = 11, MostLifts = 4, BarRoom = 10;
 
     // those who stay are painted last: who walks gives way to their places in the frame before
     static readonly List<Box> fixedNames = [], movingNames = [], settledNames = [];
@@ -20,15 +20,18 @@ public static class WorldWriting
     /// <summary>The name of somebody who walks: it gives way to the others. Gives how much higher it stands for that.</summary>
     public static int paintName(DrawContext g, TextFont font, string name, int x, int y) => paint(g, font, name, x, y, movingNames);
 
-    static int paint(DrawContext g, TextFont font, string name, int x, int y, List<Box> own)
+    /// <summary>The same for a name that begins at x, behind a small bar.</summary>
+    public static int paintNameBesideBar(DrawContext g, TextFont font, string name, int x, int y) => paint(g, font, name, x, y, movingNames, isBesideBar: true);
+
+    static int paint(DrawContext g, TextFont font, string name, int x, int y, List<Box> own, bool isBesideBar = false)
     {
         int width = font.getWidth(name);
-        var place = new Box(x - width / 2, y, width, LineHeight);
+        var place = isBesideBar ? new Box(x - BarRoom, y, BarRoom + width, LineHeight) : new Box(x - width / 2, y, width, LineHeight);
         for (int i = 0; i < MostLifts && isTaken(place, own); i++)
             place = place with { top = place.top - LineHeight };
         own.Add(place);
         if (!meets(place.onScreen, lastHudLines))
-            font.drawOverWorld(g, name, x, place.top, TextFont.alignCenter);
+            font.drawOverWorld(g, name, x, place.top, isBesideBar ? TextFont.alignLeft : TextFont.alignCenter);
         return y - place.top;
     }
 
@@ -67,7 +70,7 @@ public static class WorldWriting
         hudLines.Clear();
     }
 
-    /// <summary>Something else that numbers keep away from: a bar, or a name that stands beside one.</summary>
+    /// <summary>Something else that numbers keep away from.</summary>
     public static void take(int left, int top, int width, int height) => others.Add(new Box(left, top, width, height));
 
     /// <summary>

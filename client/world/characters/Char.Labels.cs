@@ -42,10 +42,9 @@ public partial class Char
         }
         else if (charFocus == null)
         {
-            nameFont(true).drawOverWorld(g, name, cx - 10, cy - above + 3, TextFont.alignLeft);
-            WorldWriting.take(cx - 20, cy - above + 3, 10 + nameFont(true).getWidth(name), 11);
-            paintHpBar(g, cx - 16, cy - above + 10);
-            drawNameIcon(g, nameFont(true), cy - above + 2);
+            nameLift = WorldWriting.paintNameBesideBar(g, nameFont(true), name, cx - 10, cy - above + 3);
+            paintHpBar(g, cx - 16, cy - above - nameLift + 10);
+            drawNameIcon(g, nameFont(true), cy - above - nameLift + 2);
         }
     }
 
