@@ -111,6 +111,23 @@ public class CharPaintingTests
         Assert.False(isSeen(c));
     });
 
+    /// <summary>Two who stand side by side breathe, and their names with them.</summary>
+    [Fact]
+    public void aNameThatHasGivenWayStaysAboveWhileHeadsNod() => host.run(() =>
+    {
+        int lift = 0;
+        host.draw(g =>
+        {
+            foreach (int nod in new[] { 10, 11, 12, 10 })
+            {
+                WorldWriting.startFrame();
+                WorldWriting.paintName(g, TextFont.regularRed, "name", 100, 100 - nod, 0);
+                lift = WorldWriting.paintName(g, TextFont.regularWhite, "name", 100, 100, lift);
+                Assert.Equal(nod + 11, lift);
+            }
+        });
+    });
+
     [Fact]
     public void aSteadyPictureOfManyMakesNoGarbage() => host.run(() =>
     {

@@ -6,7 +6,7 @@ namespace Quorvane.Game;
 /// </summary>
 public static class WorldWriting
 {
-    const int LineHeight = 11, MostLifts = 4, BarRoom = 10;
+    const int LineHeight = 11, MostLifts = 4, BarRoom = 10, Spare = 3;
 
     // those who stay are painted last: who walks gives way to their places in the frame before
     static readonly List<Box> fixedNames = [], movingNames = [], settledNames = [];
@@ -18,19 +18,23 @@ public static class WorldWriting
     public static void paintFixedName(DrawContext g, TextFont font, string name, int x, int y) => paint(g, font, name, x, y, fixedNames);
 
     /// <summary>The name of somebody who walks: it gives way to the others. Gives how much higher it stands for that.</summary>
-    public static int paintName(DrawContext g, TextFont font, string name, int x, int y) => paint(g, font, name, x, y, movingNames);
+    /// <param name="lift">how much higher it stood in the frame before</param>
+    public static int paintName(DrawContext g, TextFont font, string name, int x, int y, int lift) => paint(g, font, name, x, y, movingNames, lift);
 
     /// <summary>The same for a name that begins at x, behind a small bar.</summary>
-    public static int paintNameBesideBar(DrawContext g, TextFont font, string name, int x, int y) => paint(g, font, name, x, y, movingNames, isBesideBar: true);
+    public static int paintNameBesideBar(DrawContext g, TextFont font, string name, int x, int y, int lift) =>
+        paint(g, font, name, x, y, movingNames, lift, isBesideBar: true);
 
-    static int paint(DrawContext g, TextFont font, string name, int x, int y, List<Box> own, bool isBesideBar = false)
+    static int paint(DrawContext g, TextFont font, string name, int x, int y, List<Box> own, int lift = 0, bool isBesideBar = false)
     {
         int width = font.getWidth(name);
         var place = isBesideBar ? new Box(x - BarRoom, y, BarRoom + width, LineHeight) : new Box(x - width / 2, y, width, LineHeight);
-        for (int i = 0; i < MostLifts && isTaken(place, own); i++)
-            place = place with { top = place.top - LineHeight };
+        // names nod with their heads: one that has given way comes down only where there is room to spare
+        var wanted = lift > 0 ? place with { top = y - Spare, height = LineHeight + 2 * Spare } : place;
+        for (int i = 0; i < MostLifts && nameAt(i == 0 ? wanted : place, own) is { } other; i++)
+            place = place with { top = Math.Min(place.top, other.top - LineHeight) };
         own.Add(place);
-        if (!meets(place.onScreen, lastHudLines))
+        if (firstAt(place.onScreen, lastHudLines) == null)
             font.drawOverWorld(g, name, x, place.top, isBesideBar ? TextFont.alignLeft : TextFont.alignCenter);
         return y - place.top;
     }
@@ -47,14 +51,14 @@ public static class WorldWriting
     /// <summary>Something on the screen that names would lie under.</summary>
     internal static void cover(in Box place) => hudLines.Add(place);
 
-    static bool isTaken(in Box place, List<Box> own) => meets(place, own) || own == movingNames && meets(place, settledNames);
+    static Box? nameAt(in Box place, List<Box> own) => firstAt(place, own) ?? (own == movingNames ? firstAt(place, settledNames) : null);
 
-    static bool meets(in Box place, List<Box> names)
+    static Box? firstAt(in Box place, List<Box> boxes)
     {
-        foreach (var other in names)
+        foreach (var other in boxes)
             if (place.meets(other))
-                return true;
-        return false;
+                return other;
+        return null;
     }
 
     /// <summary>A frame begins, whatever the game's steps do: more than one may show the same step.</summary>

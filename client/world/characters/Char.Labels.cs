@@ -32,17 +32,17 @@ public partial class Char
         {
             if (!labelVisible && typePk is not (PkDuel or PkPractice or PkHostile))
                 return;
-            nameLift = WorldWriting.paintName(g, nameFont(false), name, cx, cy - above);
+            nameLift = WorldWriting.paintName(g, nameFont(false), name, cx, cy - above, nameLift);
             drawNameIcon(g, nameFont(false), cy - above - nameLift + 2);
         }
         else if (focused)
         {
-            nameLift = WorldWriting.paintName(g, nameFont(true), name, cx, cy - above);
+            nameLift = WorldWriting.paintName(g, nameFont(true), name, cx, cy - above, nameLift);
             drawNameIcon(g, nameFont(true), cy - above - nameLift + 2);
         }
         else if (charFocus == null)
         {
-            nameLift = WorldWriting.paintNameBesideBar(g, nameFont(true), name, cx - 10, cy - above + 3);
+            nameLift = WorldWriting.paintNameBesideBar(g, nameFont(true), name, cx - 10, cy - above + 3, nameLift);
             paintHpBar(g, cx - 16, cy - above - nameLift + 10);
             drawNameIcon(g, nameFont(true), cy - above - nameLift + 2);
         }
