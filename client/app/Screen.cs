@@ -17,6 +17,9 @@ public class Screen
 
     public CommandButton? left, center, right;
 
+    /// <summary>Another object when all that can be chosen here is replaced.</summary>
+    public virtual object? choices => this;
+
     public virtual void update() { }
 
     /// <summary>Another screen takes this one's place.</summary>

@@ -31,7 +31,7 @@ static class Sight
         GameCanvas.currentDialog?.lines,
         GameCanvas.menu.isOpen ? GameCanvas.menu.items : null,
         GameCanvas.panel is { isShown: true, slideTarget: 0 } panel ? panel : null,
-        GameCanvas.currentScreen,
+        GameCanvas.currentScreen?.choices,
         (GameCanvas.currentScreen as GameScreen)?.inviteDialog,
         ChatInputPopup.instance is { showing: true } chatBox ? chatBox : null);
 

@@ -106,6 +106,9 @@ public partial class ServerListScreen : Screen, IActionListener
     /// <summary>Enter fires the focused button.</summary>
     void setCentreCommand() => center = new CommandButton("", this, buttons[focusIndex].actionId, null);
 
+    /// <summary>The download gives way to the servers by itself.</summary>
+    public override object? choices => resourcesReady ? this : dataButton;
+
     // ---- showing the screen
 
     public override void switchToMe()

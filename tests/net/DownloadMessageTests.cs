@@ -25,7 +25,14 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
         server.says(-74, new Bytes().b(2).u("/bg/b30").blob(1, 2, 3));
         Assert.Equal(50, ServerListScreen.downloadPercent);
         server.says(-74, new Bytes().b(2).u("b31").blob(4));
+
+        // a quick download ends within a double click, whose second press chooses none of the servers
+        host.stopClock();
+        var (x, y) = host.run(() => (GameCanvas.serverListScreen.buttons[^1].x + 10, GameCanvas.serverListScreen.buttons[^1].y + 10));
+        host.tap(x, y);
         server.says(-74, new Bytes().b(3).i(3));
+        host.paint();
+        host.tapAgain(x, y);
         Assert.Equal(["-74 030000"], server.requests());
         Assert.Equal([1, 2, 3], record($"x{DrawContext.zoomLevel}b30"));
         Assert.IsType<ServerListScreen>(GameCanvas.currentScreen);
