@@ -93,21 +93,8 @@ public static partial class AutoTraining
         (int x, int y) highest = (-1, TileMap.pixelHeight);
         int step = toX > me.cx ? -TileMap.tileSize : TileMap.tileSize;
         for (int x = toX; step < 0 ? x >= me.cx : x <= me.cx; x += step)
-            if (groundY(me, x) is { } y && y < highest.y)
+            if (TileMap.surfaceNear(x, me.cy) is { } y && y < highest.y)
                 highest = (x, y);
         return highest;
     }
-
-    /// <summary>The ground of a column that is nearest to the player's feet.</summary>
-    internal static int? groundY(Char me, int x)
-    {
-        int? nearest = null;
-        for (int y = TileMap.tileSize; y < TileMap.pixelHeight; y += TileMap.tileSize)
-            if (isSurface(x, y) && (nearest == null || Math.Abs(y - me.cy) < Math.Abs(nearest.Value - me.cy)))
-                nearest = y;
-        return nearest;
-    }
-
-    /// <summary>Soil counts as ground, too.</summary>
-    static bool isSurface(int x, int y) => TileMap.hasFlagsAt(x, y, TileMap.GROUND) && !TileMap.hasFlagsAt(x, y - TileMap.tileSize, TileMap.GROUND);
 }

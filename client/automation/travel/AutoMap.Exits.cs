@@ -31,7 +31,7 @@ public sealed partial class AutoMap
         if (!isExit)
         {
             x = side switch { Left => SideWidth, Right => TileMap.pixelWidth - SideWidth, _ => TileMap.pixelWidth / 2 };
-            y = AutoTraining.groundY(Char.myCharacter(), x) ?? Char.myCharacter().cy;
+            y = TileMap.surfaceNear(x, Char.myCharacter().cy) ?? Char.myCharacter().cy;
         }
         moveTo(x, y);
         if (!JewelMaps.isHere)

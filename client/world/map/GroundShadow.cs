@@ -21,10 +21,8 @@ static class GroundShadow
     static int edgeFrom(int x, int y, int side, int farthest)
     {
         int edge = TileMap.snapToTile(x) + (side > 0 ? TileMap.tileSize : 0);
-        while (Math.Abs(edge - x) < farthest && isSurface(side > 0 ? edge : edge - 1, y))
+        while (Math.Abs(edge - x) < farthest && TileMap.isSurface(side > 0 ? edge : edge - 1, y))
             edge += side * TileMap.tileSize;
         return edge;
     }
-
-    static bool isSurface(int x, int y) => TileMap.hasFlagsAt(x, y + 1, TileMap.GROUND) && !TileMap.hasFlagsAt(x, y - 1, TileMap.GROUND);
 }

@@ -135,6 +135,19 @@ public static partial class TileMap
 
     public static int snapToTile(int v) => v / tileSize * tileSize;
 
+    /// <summary>Somebody can stand there.</summary>
+    public static bool isSurface(int x, int y) => hasFlagsAt(x, y + 1, GROUND) && !hasFlagsAt(x, y - 1, GROUND);
+
+    /// <summary>The ground of a column that is nearest to the height.</summary>
+    public static int? surfaceNear(int x, int y)
+    {
+        int? nearest = null;
+        for (int surface = tileSize; surface < pixelHeight; surface += tileSize)
+            if (isSurface(x, surface) && (nearest == null || Math.Abs(surface - y) < Math.Abs(nearest.Value - y)))
+                nearest = surface;
+        return nearest;
+    }
+
     public static MapDecor? findDecorTemplate(int id)
     {
         for (int i = 0; i < decorTemplates.size(); i++)
