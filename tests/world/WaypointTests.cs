@@ -52,4 +52,26 @@ public class WaypointTests(ClientHost host)
         });
         Assert.Single(talk.requests(), request => request.StartsWith("-23"));
     }
+
+    /// <summary>A straight walk would end where it began.</summary>
+    [Theory]
+    [InlineData(250)]
+    [InlineData(300)]
+    [InlineData(350)]
+    public void whoStandsOnALedgeAboveADoorComesDownAndThrough(int x)
+    {
+        using var talk = new ServerTalk(host);
+        host.run(() =>
+        {
+            Char me = SmallWorld.map(40, ".", ".", ".", "..........=====.", ".", ".", ".", "=");
+            (TileMap.mapId, me.task, me.cx, me.cy, me.statusMe) = (3, null, x, 72, Char.StateStand);
+            TileMap.waypoints.removeAllElements();
+            PopupPainter sign = new Waypoint(270, 100, 330, 168, true, false, "Hang").label!;
+            sign.visible = true;
+            sign.command!.performAction();
+            SmallWorld.run(me, 150);
+            Assert.Equal((true, 168), (Char.waitingMapChange, me.cy));
+        });
+        Assert.Single(talk.requests(), request => request.StartsWith("-23"));
+    }
 }

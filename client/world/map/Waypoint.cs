@@ -45,7 +45,7 @@ public sealed class Waypoint : IActionListener
         GameScreen.getInstance().endRepeatedAttack();
         if (actionId == WalkThere)
         {
-            walkTo(minY + 24 < maxY ? (minY + maxY) / 2 : maxY);
+            walkTo(middle, minY + 24 < maxY ? (minY + maxY) / 2 : maxY);
             RequestSender.gI().charMove();
         }
         else if (actionId == Enter)
@@ -61,7 +61,6 @@ public sealed class Waypoint : IActionListener
 
     (int x, int y, int action) labelPlace()
     {
-        int middle = minX + (maxX - minX) / 2;
         if (TileMap.inMapSetA() || TileMap.mapId == 47)
             return (middle, maxY - (minX < 101 ? 48 : 24), WalkThere);
         if (!canEnter && !enterAlt)
@@ -90,15 +89,28 @@ public sealed class Waypoint : IActionListener
         }
         else if (!me.isStillAt(start))
         {
-            walkTo(maxY);
+            walkTo(wayDown(me) ?? middle, maxY);
             me.exitButton = new CommandButton(null, this, Enter, new MovePoint(me.cx, me.cy));
         }
     }
 
-    void walkTo(int y)
+    int middle => (minX + maxX) / 2;
+
+    /// <summary>From a ledge right above the exit a straight walk would end on it: the nearest place beside it. Null from anywhere else.</summary>
+    int? wayDown(Char me)
+    {
+        if (me.cy >= minY || !TileMap.isSurface(middle, me.cy))
+            return null;
+        for (int distance = TileMap.tileSize; distance < TileMap.pixelWidth; distance += TileMap.tileSize)
+            foreach (int x in (ReadOnlySpan<int>)[middle + distance, middle - distance])
+                if (x > 0 && x < TileMap.pixelWidth && !TileMap.hasFlagsAt(x, me.cy + 1, TileMap.GROUND))
+                    return x;
+        return null;
+    }
+
+    void walkTo(int x, int y)
     {
         Char me = Char.myCharacter();
-        int x = (minX + maxX) / 2;
         me.currentMovePoint = new MovePoint(x, y);
         me.exitButton = null;
         me.dir = me.cx > x ? -1 : 1;
