@@ -77,6 +77,7 @@ public partial class GameCanvas
     {
         if (!Input.takeKey(KeySlot.escape))
             return;
+        menu.endCancelled(); // a second press closes what lies below
         if ((SpeechPopup.modal ?? SpeechPopup.current) is { } speech)
             keyPressed[speech.rightCommand == null ? KeySlot.fire : KeySlot.rightSoft] = true;
         else if (openChatBox() is { } box)

@@ -258,6 +258,13 @@ public class PopupMenu
         SoundAndOptions.gI().playMenuClose();
     }
 
+    /// <summary>Whoever left the menu without a choice needn't watch it go.</summary>
+    public void endCancelled()
+    {
+        if (closing && !closeWithChoice)
+            onClosed();
+    }
+
     /// <summary>Gone at once, and with it what an NPC said to it: nothing else would close that.</summary>
     public void drop()
     {

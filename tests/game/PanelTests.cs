@@ -363,6 +363,20 @@ public sealed class PanelTests : InTheWorld
             (false, false, PanelKind.Character, true), (false, false, PanelKind.Character, false)], open);
     }
 
+    [Fact]
+    public void twoQuickEscapesLeaveTheMenuAndTheShopBelowIt()
+    {
+        openShop(ShopKind.Goods);
+        host.run(() => panel.list.choose(0));
+        host.step(25);
+        host.paint();
+        host.key(Keys.escape);
+        Assert.True(host.run(() => GameCanvas.menu.showing)); // it slides away
+        host.hammer(Keys.escape);
+        host.step(25);
+        Assert.Equal((false, false), host.run(() => (GameCanvas.menu.showing, panel.isShown)));
+    }
+
     /// <summary>From the menu button over a wrong tab to the map, and out again.</summary>
     [Theory]
     [InlineData(2)]
