@@ -195,6 +195,18 @@ public sealed class PlayTests : InTalk
     }
 
     [Fact]
+    public void aKeyForTheFightAnswersNoChallenge()
+    {
+        host.key('2');
+        server.says(-85, new Bytes().b(0).s(0).u("ab"));
+        watch(2);
+        host.hammer('2');
+        Assert.DoesNotContain("-85 0032", server.requests());
+        host.key('a');
+        Assert.Contains("-85 0061", server.requests());
+    }
+
+    [Fact]
     public void whoHammersAKeyThroughATalkBeginsNoNewOne()
     {
         host.stopClock();

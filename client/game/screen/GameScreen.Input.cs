@@ -18,6 +18,8 @@ public sealed partial class GameScreen
     /// <summary>For each offered character: 1 under the pointer, else -1.</summary>
     public int[] challengeMarks = [];
     public static int challengeCellSize;
+    /// <summary>A letter that is typed for it by mistake may cost the answer.</summary>
+    public override object? choices => challengeMonster ?? (object)this;
 
     static void resetInput()
     {
