@@ -15,7 +15,7 @@ public sealed unsafe class Sound
         internal Sound? sound;
         internal bool loops;
         /// <summary>Music that was stopped dies away instead of breaking off.</summary>
-        internal bool fades;
+        internal Sound? fading;
     }
 
     static readonly List<Voice> voices = [];
@@ -25,7 +25,7 @@ public sealed unsafe class Sound
     static bool triedToOpen;
 
     readonly string file;
-    // decoded on first use and kept: the native side reads it while it plays
+    // decoded on first use; the native side reads it while it plays
     byte* samples;
     uint length;
     SDL_AudioSpec format;
@@ -48,7 +48,7 @@ public sealed unsafe class Sound
         upcoming.RemoveAll(next => next.sound == this);
         foreach (var voice in voices)
             if (voice.sound == this && voice.loops)
-                (voice.sound, voice.loops, voice.fades) = (null, false, true);
+                (voice.sound, voice.loops, voice.fading) = (null, false, this);
             else if (voice.sound == this)
                 silence(voice);
     }
@@ -77,18 +77,31 @@ public sealed unsafe class Sound
                 next.sound.start(next.volume, true);
             }
         foreach (var voice in voices)
-            if (voice.fades)
-                fade(voice);
+            if (voice.fading is { } ending)
+                ending.fade(voice);
             else if (voice.loops && voice.sound is { } sound && SDL_GetAudioStreamQueued(voice.stream) < sound.bytesPerSecond)
                 sound.feed(voice);
     }
 
-    static void fade(Voice voice)
+    void fade(Voice voice)
     {
         float gain = SDL_GetAudioStreamGain(voice.stream) * 0.8f;
         SDL_SetAudioStreamGain(voice.stream, gain);
-        if (gain < 0.01f)
-            silence(voice);
+        if (gain >= 0.01f)
+            return;
+        silence(voice);
+        if (!isPlaying && !voices.Exists(other => other.fading == this))
+            forget();
+    }
+
+    /// <summary>Decoded music takes up to 14 MB, and another track may play for hours.</summary>
+    void forget()
+    {
+        lock (this)
+        {
+            SDL_free(samples);
+            samples = null;
+        }
     }
 
     /// <summary>Opening the device takes a moment: the first sound does it, or whoever has time before.</summary>
@@ -182,6 +195,6 @@ public sealed unsafe class Sound
     static void silence(Voice voice)
     {
         SDL_ClearAudioStream(voice.stream);
-        (voice.sound, voice.loops, voice.fades) = (null, false, false);
+        (voice.sound, voice.loops, voice.fading) = (null, false, null);
     }
 }
