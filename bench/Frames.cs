@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Quorvane.Engine;
 
 namespace Quorvane.Bench;
 
@@ -39,6 +40,7 @@ static class Frames
             client.receive();
             client.step();
             client.paint();
+            Sound.update();
             var taken = Stopwatch.GetElapsedTime(start);
             times.Add(taken.TotalMilliseconds);
             if (betweenFrames == null)

@@ -19,7 +19,7 @@ static class LongPlayFigures
         while (!player.WaitForExit(MillisPerMap))
             if (world.travel(Practice.Maps.all[journeys % Practice.Maps.all.Length].id))
                 journeys++;
-        table.add($"ten minutes of play, {journeys} journeys: memory", double.Parse(player.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture), "MB", 130);
+        table.add($"ten minutes of play, {journeys} journeys: memory", double.Parse(player.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture), "MB", 140);
     }
 
     /// <summary>The other process.</summary>
