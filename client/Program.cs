@@ -1,3 +1,5 @@
+using Quorvane.Engine;
+
 StartOptions options;
 try
 {
@@ -5,7 +7,7 @@ try
 }
 catch (ArgumentException e)
 {
-    Console.Error.WriteLine(e.Message);
+    Window.tellProblem(e.Message);
     return 2;
 }
 

@@ -166,6 +166,14 @@ public sealed unsafe partial class Window : IDisposable
         return pixels;
     }
 
+    /// <summary>Tells why the program can't start: on the console, and in a box where a published game has none.</summary>
+    public static void tellProblem(string text)
+    {
+        Console.Error.WriteLine(text);
+        if (OperatingSystem.IsWindows())
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Quorvane", text, null);
+    }
+
     /// <summary>Opens an address in the system's browser.</summary>
     public static bool openAddress(string url) => SDL_OpenURL(url);
 

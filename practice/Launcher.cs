@@ -29,7 +29,7 @@ static class Launcher
         }
         catch (ArgumentException e)
         {
-            Console.Error.WriteLine(e.Message + OwnOptions);
+            Window.tellProblem(e.Message + OwnOptions);
             return 2;
         }
 
@@ -51,7 +51,7 @@ static class Launcher
         }
         catch (SocketException e)
         {
-            Console.Error.WriteLine(e.SocketErrorCode == SocketError.AddressAlreadyInUse
+            Window.tellProblem(e.SocketErrorCode == SocketError.AddressAlreadyInUse
                 ? $"A port from {doors[0].port} to {doors[^1].port} is in use. If a practice server is running already, a second window joins it with\n"
                   + $"dotnet run --project client -c Release -- --data FOLDER --server \"{serverList(doors)}\"\nElse choose other ports with --port."
                 : "The practice server can't start: " + e.Message);
@@ -59,7 +59,7 @@ static class Launcher
         }
         catch (IOException e)
         {
-            Console.Error.WriteLine($"Another practice server plays with the data in {options.dataFolder}; choose another folder with --data. ({e.Message})");
+            Window.tellProblem($"Another practice server plays with the data in {options.dataFolder}; choose another folder with --data. ({e.Message})");
             return 1;
         }
     }

@@ -16,7 +16,7 @@ public partial class Main
         }
         catch (InvalidOperationException e)
         {
-            ErrorLog.line("Quorvane can't start. " + e.Message);
+            Window.tellProblem("Quorvane can't start. " + e.Message);
             return 1;
         }
 
