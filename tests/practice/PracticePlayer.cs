@@ -83,8 +83,10 @@ sealed class PracticePlayer : IDisposable
         {
             if (Environment.TickCount64 > end)
                 Assert.Fail($"Waited for {what}, but see {host.run(look)}\n{serverOutput}\nThe client says:\n{clientOutput}");
+            int told = serverOutput.GetStringBuilder().Length;
             play(1);
-            Thread.Sleep(2); // the server has its say
+            // whoever has just been asked has an answer coming
+            Thread.Sleep(serverOutput.GetStringBuilder().Length == told ? 0 : 2);
         }
     }
 
