@@ -19,7 +19,6 @@ public partial class GameCanvas
         ("reset to the login", resetWhenPending),
         ("connection events", handleConnectionEvents),
         ("pictures", PictureQueue.update),
-        ("coming pictures", ComingPictures.update),
         ("resume", resume),
         ("refusing disk", tellOfRefusingDisk),
     ];

@@ -103,12 +103,13 @@ public partial class Main
         f = (f + 1) % 9;
     }
 
-    /// <summary>Before each step: what the player did and what the servers sent.</summary>
+    /// <summary>Before each step: what the player did, what has been loaded, and what the servers sent.</summary>
     public void receive()
     {
         if (warmupSteps <= IdleSteps)
             return;
         pollInput();
+        ComingPictures.update();
         MainSession.gI().update();
         AuxSession.gI().update();
     }

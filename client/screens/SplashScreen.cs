@@ -21,7 +21,10 @@ public class SplashScreen : Screen
     public override void update()
     {
         if (frameCount == 1)
+        {
             GameCanvas.expectBG(Main.bgId, TileMap.backgroundType);
+            ComingPictures.addWork(TileMap.loadWaterImages);
+        }
         if (frameCount++ == LogoFrames)
             setUp();
         // with the logo there is neither its caption nor a language to ask in

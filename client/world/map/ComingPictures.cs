@@ -23,7 +23,7 @@ static class ComingPictures
         return true;
     }
 
-    /// <summary>Something else that had better not be done in the same step as all the rest.</summary>
+    /// <summary>Something else for one of the next steps, as this one has enough to do.</summary>
     public static void addWork(Action work) => coming.Enqueue(("", work));
 
     public static void update()
