@@ -14,7 +14,7 @@ public partial class GameCanvas
     /// <summary>Texts that begin so are never shown in the plain message.</summary>
     const string HiddenMessageStart = "Không thể";
 
-    /// <summary>By the action id that a command carries. No button of today carries those that stand as plain numbers.</summary>
+    /// <summary>By the action id that a command carries. Those that stand as plain numbers have no button.</summary>
     static readonly Dictionary<int, Action<object?>> actions = new()
     {
         [999] = _ => endDlg(),

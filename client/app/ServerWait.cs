@@ -80,7 +80,6 @@ static class ServerWait
 
     static void endWaitInPlay()
     {
-        WaitBox.hide();
         GameCanvas.endWaitDlg();
         GameScreen.infoBubbleA.addInfo(TextTable.connectFail, 0);
     }

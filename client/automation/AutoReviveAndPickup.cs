@@ -6,7 +6,7 @@ public static class AutoReviveAndPickup
     const int StepFrames = 20;
 
     public static readonly Switch autoRevive = new();
-    /// <summary>While set, the canvas logs the stored account in again by itself.</summary>
+    /// <summary>While set, <see cref="LostLine"/> brings the hero back.</summary>
     public static readonly Switch autoLogin = new();
 
     public static void reset() => autoLogin.reset();

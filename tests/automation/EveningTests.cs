@@ -64,7 +64,7 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
         (long, long, int) state() => host.run(() => (me.power, me.gold, me.getGemTotal()));
     }
 
-    /// <summary>It was near enough, but the platform lay between them: the hero stood there for ever.</summary>
+    /// <summary>It is near enough, but the platform lies between them.</summary>
     [Fact]
     public void onFootAMonsterRightBelowHoldsNobodyUp()
     {
@@ -73,7 +73,7 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
         Assert.True(game.playUntil(() => me.power > 0, seconds: 40));
     }
 
-    /// <summary>The server once refused it, because its master was fit.</summary>
+    /// <summary>Though its master is fit.</summary>
     [Fact]
     public void aTiredDiscipleGetsABean()
     {

@@ -74,7 +74,7 @@ public sealed class ItemAutomationTests : InTalk
             GameScreen.itemsOnMap.addElement(ItemMap.placed(Nobody, id, Burr, Char.myCharacter().cx, Char.myCharacter().cy, 0)));
     }
 
-    /// <summary>On arrival the hero once struck the monster, or talked to whoever was in focus.</summary>
+    /// <summary>A monster in focus, right beside the thing, is neither struck on arrival nor forgotten.</summary>
     [Fact]
     public void whatWasMeantIsFetchedAndTheTargetStays()
     {

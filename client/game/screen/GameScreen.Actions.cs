@@ -5,7 +5,7 @@ public sealed partial class GameScreen
 {
     delegate void ScreenAction(GameScreen screen, object? parameter);
 
-    /// <summary>By the action id that a command carries. No button of today carries those that stand as plain numbers.</summary>
+    /// <summary>By the action id that a command carries. Those that stand as plain numbers have no button.</summary>
     static readonly Dictionary<int, ScreenAction> actions = new()
     {
         [1] = static (_, _) => GameCanvas.endDlg(),

@@ -37,7 +37,6 @@ public sealed partial class GameScreen
     // windows and guides that would cover the buttons: none of them exists, so nothing is ever open
     public bool anyOverlayOpen() => false;
     public bool anyHintOpen() => false;
-    public bool anyPanelOverlayOpen() => false;
 
     /// <summary>The bar that the player sees: key skills on a desktop, touch skills on a phone.</summary>
     static Skill?[] shownSkills() => Main.isPC || !GameCanvas.isTouch ? keySkills : touchSkills;

@@ -3,7 +3,6 @@ namespace Quorvane.Net;
 /// <summary>What the own character wears, carries and stores.</summary>
 static class InventoryMessages
 {
-
     public static readonly MessageTable table = new()
     {
         [-37, 0] = worn,

@@ -3,7 +3,6 @@ namespace Quorvane.Net;
 /// <summary>Items that lie on the map: dropped, picked up, gone.</summary>
 static class MapItemMessages
 {
-
     public static readonly MessageTable table = new()
     {
         [-21] = removed,

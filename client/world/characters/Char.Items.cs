@@ -3,7 +3,6 @@ namespace Quorvane.World;
 // Bag, body and storage box. An empty slot is null.
 public partial class Char
 {
-
     public Item?[] bagItems = [];
     public Item?[] boxItems = [];
     public Item?[] bodyItems = [];

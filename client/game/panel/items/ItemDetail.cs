@@ -5,7 +5,6 @@ namespace Quorvane.Game;
 /// <summary>The box that tells everything of an item, and the comparison with what the player wears.</summary>
 public static class ItemDetail
 {
-
     static readonly SharedImage better = new("/mainImage/myTexture2dup.png"), worse = new("/mainImage/myTexture2ddown.png");
 
     /// <summary>Offers commands for an item beside its row, under all that can be told of it.</summary>
