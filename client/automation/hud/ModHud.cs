@@ -34,7 +34,7 @@ public static class ModHud
         if (ModHub.showBossNotices)
             paintBossNotices(g, isLow ? Math.Max(NoticeTop, below) : NoticeTop);
         int listEnd = ModFlags.showPlayerList ? PlayerListOverlay.paint(g) : 0;
-        GameScreen.rightColumnTop = Math.Max(listEnd, menuButtonY + MenuTapSize + 2);
+        GameScreen.rightColumnTop = Math.Max(listEnd, GameScreen.automationButtonY + MenuTapSize + 2);
     }
 
     /// <summary>The newest, where there isn't room for all above the players. A low screen has one line for all: they take turns.</summary>
@@ -45,7 +45,7 @@ public static class ModHud
         {
             // lower down stand the players' names
             if (y <= NoticeTop + 2 && isFree(y) && ModHub.bossNotices.size() is > 0 and var count)
-                ModHub.bossNotices.elementAt(GameCanvas.gameTick / TicksPerNotice % count)?.paint(g, freeRight(y), y, TextFont.alignRight);
+                ModHub.bossNotices.elementAt(GameCanvas.gameTick / TicksPerNotice % count)?.paint(g, GameScreen.freeRight(y), y, TextFont.alignRight);
             return;
         }
         int end = PlayerListOverlay.top - 10, room = 0;
@@ -56,25 +56,11 @@ public static class ModHud
         {
             while (!isFree(y))
                 y += 10;
-            ModHub.bossNotices.elementAt(i)?.paint(g, freeRight(y), y, TextFont.alignRight);
+            ModHub.bossNotices.elementAt(i)?.paint(g, GameScreen.freeRight(y), y, TextFont.alignRight);
         }
 
         // a notice is about so long
-        static bool isFree(int y) => !BubbleRoom.isTaken(freeRight(y) - 150, y, 150, 10);
-    }
-
-    /// <summary>Where a line at that height, or something higher, must end: at the edge, or at the button that stands there.</summary>
-    public static int freeRight(int y, int height = 11)
-    {
-        const int Gap = 2, BeanTop = 8, ChatButtonHeight = 34;
-        int right = GameCanvas.screenWidth;
-        if (y < GameScreen.chatButtonY + ChatButtonHeight)
-            right = GameScreen.chatButtonX;
-        else if (GameScreen.menuRightImage is { } image && y + height > menuButtonY && y < menuButtonY + image.getHeight())
-            right -= image.getWidth();
-        else if (y + height > GameScreen.menuButtonY - BeanTop)
-            right = GameScreen.menuButtonX;
-        return right - Gap;
+        static bool isFree(int y) => !BubbleRoom.isTaken(GameScreen.freeRight(y) - 150, y, 150, 10);
     }
 
     /// <summary>From belt to belt: between the feet the ground's edge would hide them.</summary>
@@ -129,13 +115,11 @@ public static class ModHud
         return width;
     }
 
-    static int menuButtonY => GameCanvas.screenHeight / 3;
-
     static void paintMenuButton(DrawContext g)
     {
         if (GameScreen.menuRightImage is not { } image)
             return;
-        int w = image.getWidth(), x = GameCanvas.screenWidth - w, y = menuButtonY;
+        int w = image.getWidth(), x = GameCanvas.screenWidth - w, y = GameScreen.automationButtonY;
         g.drawImage(image, x, y, AnchorConst.TOP_LEFT);
         if (GameCanvas.isMouseIn(x, y, w, MenuTapSize))
             g.drawImage(ItemMap.flareImage, x + w / 2, y + image.getHeight() / 2, AnchorConst.VCENTER_HCENTER);
@@ -147,7 +131,7 @@ public static class ModHud
         if (GameScreen.menuRightImage is not { } image)
             return;
         int width = image.getWidth() + 15;
-        if (GameScreen.takeTap(GameCanvas.screenWidth - width, menuButtonY, width, MenuTapSize))
+        if (GameScreen.takeTap(GameCanvas.screenWidth - width, GameScreen.automationButtonY, width, MenuTapSize))
             ModMenu.openMenu();
     }
 

@@ -67,7 +67,7 @@ public static class PlayerListOverlay
             if (rowTexts.Count <= i)
                 rowTexts.Add(new(static row => $"{row.row}. {row.name} [{SystemUtil.formatMoneyShort(row.hp)}]"));
             string text = rowTexts[i].of((i + 1, player.name, player.hp));
-            int width = TextFont.boldRed.getWidth(text), x = Math.Min(GameCanvas.screenWidth - panelWidth, ModHud.freeRight(y) - width - 2);
+            int width = TextFont.boldRed.getWidth(text), x = Math.Min(GameCanvas.screenWidth - panelWidth, GameScreen.freeRight(y) - width - 2);
             if (BubbleRoom.isTaken(x - 9, y, panelWidth, rowStep))
                 continue;
             shown.Add((player, new Box(x - 9, y, width + 11, rowStep)));

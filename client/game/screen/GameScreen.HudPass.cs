@@ -131,6 +131,23 @@ public sealed partial class GameScreen
     internal int freeLeft(int y, int height) =>
         left is { image: { } image } menu && y + height > menu.y && y < menu.y + image.getHeight() ? besideMenu : 0;
 
+    /// <summary>Where a line at that height, or something higher, must end: at the edge, or at the button that stands there.</summary>
+    internal static int freeRight(int y, int height = 11)
+    {
+        const int Gap = 2, BeanTop = 8, ChatButtonHeight = 34;
+        int right = GameCanvas.screenWidth;
+        if (y < chatButtonY + ChatButtonHeight)
+            right = chatButtonX;
+        else if (menuRightImage is { } image && y + height > automationButtonY && y < automationButtonY + image.getHeight())
+            right -= image.getWidth();
+        else if (y + height > menuButtonY - BeanTop)
+            right = menuButtonX;
+        return right - Gap;
+    }
+
+    /// <summary>Of the button at the right edge that opens the automation's menu; its picture is <see cref="menuRightImage"/>.</summary>
+    public static int automationButtonY => GameCanvas.screenHeight / 3;
+
     /// <summary>Right of the menu button.</summary>
     public int besideMenu => left is { image: { } image } menu ? menu.x + image.getWidth() + 4 : 4;
 

@@ -1,5 +1,3 @@
-using Quorvane.Automation;
-
 namespace Quorvane.Game;
 
 /// <summary>A queue of messages and the speech bubble that shows the first of them.</summary>
@@ -131,7 +129,7 @@ public sealed class InfoBubbleBox : IActionListener
     {
         y = Math.Max(y, 1 - boxTop);
         int top = y + boxTop, left = Math.Max(InfoBubble.leftEdge, GameScreen.getInstance().freeLeft(top, boxHeight));
-        return (Math.Max(left + 1 - boxLeft, Math.Min(x, ModHud.freeRight(top, boxHeight) - boxLeft - boxWidth)), y);
+        return (Math.Max(left + 1 - boxLeft, Math.Min(x, GameScreen.freeRight(top, boxHeight) - boxLeft - boxWidth)), y);
     }
 
     /// <summary>The first message is over; the next one, if any, is laid out.</summary>
