@@ -1,4 +1,4 @@
-namespace Quorvane.Game;
+namespace Quorvane.App;
 
 /// <summary>The small arrow at an edge behind which something goes on.</summary>
 static class ScrollArrow
