@@ -18,7 +18,7 @@ public partial class GameCanvas
         ("wait box", WaitBox.update),
         ("reset to the login", resetWhenPending),
         ("connection events", handleConnectionEvents),
-        ("pictures", PictureQueue.update),
+        ("picture requests", PictureRequests.update),
         ("resume", resume),
         ("refusing disk", tellOfRefusingDisk),
     ];

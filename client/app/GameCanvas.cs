@@ -183,7 +183,7 @@ public partial class GameCanvas : IActionListener
         Monster.forgetMissingSprites();
         AnimEffect.forgetMissingData();
         IconImageStore.forgetMissing();
-        PictureQueue.reset();
+        PictureRequests.reset();
         MapMessages.reset();
 
         GameScreen.resetView(true, -1, -1);

@@ -19,10 +19,10 @@ public sealed partial class RequestSender
 
     public void requestIcon(int iconId) => sendAux(-67, w => w.writeInt(iconId));
 
-    public void requestBgItemImage(int imageId) => PictureQueue.add(() => sendAux(-32, w => w.writeShort(imageId)));
+    public void requestBgItemImage(int imageId) => PictureRequests.add(() => sendAux(-32, w => w.writeShort(imageId)));
 
     /// <summary>Asks for the sprite of a monster.</summary>
-    public void requestMobTemplate(int templateId) => PictureQueue.add(() => send(11, w => w.writeByte(templateId)));
+    public void requestMobTemplate(int templateId) => PictureRequests.add(() => send(11, w => w.writeByte(templateId)));
 
     /// <summary>Asks for an effect's frames and picture.</summary>
     public void requestEffectData(int effectId) => send(-66, w => w.writeShort(effectId));
@@ -79,7 +79,7 @@ public sealed partial class RequestSender
             requestSkillUpdate();
         if (LoginScreen.pendingItem)
             requestItemUpdate();
-        PictureQueue.askAgain();
+        PictureRequests.askAgain();
         IconImageStore.forgetMissing();
     }
 }

@@ -173,7 +173,7 @@ static class DownloadMessages
     /// <summary>The look of a kind of monster; kinds 1 and 2 bring a table of frames.</summary>
     static void monsterSprite(Message m)
     {
-        PictureQueue.pictureCame();
+        PictureRequests.pictureCame();
         ByteReader r = m.reader;
         sbyte id = r.readByte(), sizeKind = r.readByte();
         sbyte[] data = r.readBlob(), picture = r.readBlob();
@@ -220,7 +220,7 @@ static class DownloadMessages
 
     static void decorPicture(Message m)
     {
-        PictureQueue.pictureCame();
+        PictureRequests.pictureCame();
         short id = m.reader.readShort();
         sbyte[] data = m.reader.readBlob();
         if (StoredImage.imageFromBytes(data) is not { } picture)

@@ -48,7 +48,7 @@ static class MapMessages
     {
         ByteReader r = m.reader;
         Controller.gI().pendingMapMessage = awaited = null;
-        PictureQueue.startMap();
+        PictureRequests.startMap();
         clearOldMap();
         GameCanvas.endWaitDlg();
 

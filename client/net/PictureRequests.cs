@@ -1,7 +1,7 @@
 namespace Quorvane.Net;
 
 /// <summary>Asks for a map's pictures one by one: on a slow line every other answer would wait behind them.</summary>
-static class PictureQueue
+static class PictureRequests
 {
     /// <summary>A server may not have a picture, and say nothing.</summary>
     const int LongestWait = 15_000;
