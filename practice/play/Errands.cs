@@ -14,13 +14,20 @@ static class Errands
     /// <param name="amount">how much is wanted of the trophy, or of beaten monsters where there is none</param>
     /// <param name="counted">what is counted, as in "Burrs: 2/5"</param>
     /// <param name="monster">who is hunted; -1 when the player goes to the person, or does what was asked</param>
-    sealed record Errand(int person, int map, Text announcement, int amount = 0, Text? counted = null, int monster = -1, int trophy = -1)
+    /// <param name="reward">what the person gives for the trophies</param>
+    sealed record Errand(int person, int map, Text announcement, int amount = 0, Text? counted = null, int monster = -1, int trophy = -1, Reward? reward = null)
     {
         public bool isHunt => monster >= 0;
     }
 
-    public const int Greeting = 0, Posts = 1, Burrs = 2, BurrsHome = 3, Dressing = 4, Shopping = 5, SmithsGift = 6, Improving = 7,
-        Tails = 8, TailsHome = 9, Clan = 10, Millstone = 11, TurnipsHome = 13, RibsHome = 15, FlamesHome = 17, ChipsHome = 19;
+    /// <param name="items">one for each people, or the same for all</param>
+    sealed record Reward(Text thanks, int[] items, int quantity = 1, int gems = 0);
+
+    /// <summary>Places in the table, of errands that something else ends or asks about.</summary>
+    public const int Greeting = 0, Posts = 1, BurrsHome = 3, Dressing = 4, Shopping = 5, SmithsGift = 6, Improving = 7, Clan = 10, Millstone = 11;
+
+    /// <summary>Who has come there has done everything.</summary>
+    public static int last => all.Length - 1;
 
     static readonly Text
         burrs = new("Vỏ dẻ gai", "Burrs", "Kulit kastanye"),
@@ -50,7 +57,11 @@ static class Errands
             "Đủ 5 vỏ rồi! Mang về cho già làng nào.",
             "That's all 5 burrs! Take them back to the elder.",
             "Sudah 5 kulit! Bawa pulang ke tetua desa."),
-            5, burrs, trophy: Items.Burr),
+            5, burrs, trophy: Items.Burr, reward: new(new(
+            "Giỏi lắm! Đây, hai viên ngọc, và một cái áo vào hành trang của cháu. Mặc thử đi, hồi trẻ ta mặc nó đánh trận đầu tiên.\nBấm nút danh sách ở góc trên bên trái, rồi Hành trang. Kéo xuống tới cái áo, bấm vào nó, chọn Sử dụng.",
+            "Well done! Here, two gems, and a jacket for your bag. Put it on: I wore one like it to my first bout.\nTap the list at the upper left, then Inventory. Scroll down to the jacket, tap it, and choose Use.",
+            "Bagus! Ini, dua permata, dan sebuah baju di tasmu. Pakailah: seperti yang kupakai di duel pertamaku.\nKetuk daftar di kiri atas, lalu Inventory. Gulir ke bajunya, ketuk, dan pilih Gunakan."),
+            Items.FineShirts, gems: 2)),
         new(-1, Maps.Village, new(
             "Mặc áo mới nào! Áo ở trong danh sách góc trên trái, mục Hành trang.",
             "Put on the new jacket! It's in the list at the upper left, under Inventory.",
@@ -76,7 +87,11 @@ static class Errands
             "Đủ 3 đuôi rồi! Cô hàng rong đang chờ.",
             "That's all 3 tails! The trader is waiting.",
             "Sudah 3 ekor! Pedagang sedang menunggu."),
-            3, tails, trophy: Items.KiteTail),
+            3, tails, trophy: Items.KiteTail, reward: new(new(
+            "Đuôi đẹp quá! Áo mới thì phải có quần mới. Tôi bỏ vào hành trang cho bạn rồi đó!\nMà này, sao cứ đi một mình? Trong danh sách góc trên bên trái có mục Bang hội: bấm một bang, rồi xin vào.",
+            "What lovely tails! A new jacket wants new trousers. I've put them in your bag!\nBut why always alone? The list at the upper left has a page called Clan. Tap one you like, and ask to join.",
+            "Ekornya cantik sekali! Baju baru harus dengan celana baru. Sudah kutaruh di tasmu!\nTapi kenapa selalu sendiri? Di daftar kiri atas ada halaman Clan. Ketuk yang kamu suka, lalu minta bergabung."),
+            Items.FineTrousers)),
         new(-1, Maps.Village, new(
             "Có bạn mới vui! Xin vào một bang: danh sách góc trên trái, mục Bang hội.",
             "It's more fun together! Join a clan: the list at the upper left, under Clan.",
@@ -95,7 +110,11 @@ static class Errands
             "Đủ 4 lá rồi! Bà giữ kho bắc nồi đợi sẵn.",
             "That's all 4 tops! The storekeeper has put the pot on.",
             "Sudah 4 daun! Penjaga gudang sudah menyiapkan panci."),
-            4, tops, trophy: Items.TurnipTop),
+            4, tops, trophy: Items.TurnipTop, reward: new(new(
+            "Canh thế này mới là canh! Cầm cái nón lá này đi cháu, nó che bao nhiêu trận mưa rồi.\nMà nhớ hỏi phần thưởng của cháu nhé: cháu làm được gì bà đều ghi lại.",
+            "Now that's a soup! Take this straw hat, child. It has kept off many a rain.\nAnd do ask me for your rewards: I write down all you've done.",
+            "Ini baru namanya sup! Ambil caping ini, Nak, sudah menahan banyak hujan.\nDan tanyakan hadiahmu: semua jasamu nenek catat."),
+            [Items.StrawHat])),
         new(Creatures.Guide, Maps.Landing, new(
             "Ống bễ của thợ rèn thủng rồi, cần 4 gọng ô. Lũ ô bỏ quên nhảy quanh Bến Sen, bên trái làng.",
             "The smith's bellows leak: he needs 4 umbrella ribs. Forgotten umbrellas hop about Lotus Landing, left of the village.",
@@ -105,7 +124,11 @@ static class Errands
             "Đủ 4 gọng rồi! Lò của thợ rèn sắp tắt.",
             "That's all 4 ribs! The smith's fire is getting low.",
             "Sudah 4 rusuk! Api pandai besi hampir padam."),
-            4, ribs, trophy: Items.UmbrellaRib),
+            4, ribs, trophy: Items.UmbrellaRib, reward: new(new(
+            "Nghe chưa? Lò thở lại rồi! Năm viên đá gió rừng này là của bạn: hợp với nón, giày và đồ đeo lưng.",
+            "Hear that? It breathes again! These five forest wind stones are yours: they suit hats, shoes and packs.",
+            "Dengar? Tungkunya bernapas lagi! Lima batu angin hutan ini untukmu: cocok untuk topi, sepatu, dan barang punggung."),
+            [Items.ForestWindStone], quantity: 5)),
         new(Creatures.Guide, Maps.Cave, new(
             "Vòng quay tối om! Cô quay số cần 5 đốm lửa đèn của lũ lồng đèn lạc trong Hang Đốm Sáng.",
             "It's dark round the lucky wheel! Its keeper needs 5 lantern flames from the stray lanterns in Glimmer Cave.",
@@ -115,7 +138,11 @@ static class Errands
             "Đủ 5 đốm lửa rồi! Cô quay số đang đợi ở làng.",
             "That's all 5 flames! The wheel keeper is waiting in the village.",
             "Sudah 5 api! Penjaga roda menunggu di desa."),
-            5, flames, trophy: Items.LanternFlame),
+            5, flames, trophy: Items.LanternFlame, reward: new(new(
+            "Lung linh quá! Năm đốm lửa đổi năm vé quay. Thử vận may đi!",
+            "See how they dance! Five tickets for five flames. Now try your luck!",
+            "Lihat, indah sekali! Lima tiket untuk lima api. Ayo coba peruntunganmu!"),
+            [Items.LuckyTicket], quantity: 5)),
         new(Creatures.Guide, Maps.Cave, new(
             "Già làng cần 3 mảnh cối đá để lát bậc cửa. Cối trong Hang Đốm Sáng đổ rồi lại lăn tiếp!",
             "The elder wants 3 millstone chips for a new doorstep. The stone in Glimmer Cave never rests for long!",
@@ -125,7 +152,11 @@ static class Errands
             "Đủ 3 mảnh rồi! Mang về cho già làng nào.",
             "That's all 3 chips! Take them back to the elder.",
             "Sudah 3 serpihan! Bawa pulang ke tetua desa."),
-            3, chips, trophy: Items.MillstoneChip),
+            3, chips, trophy: Items.MillstoneChip, reward: new(new(
+            "Giỏi lắm! Bậc cửa của ta sẽ chẳng bao giờ mòn nữa. Cái trống này mở đầu mọi hội diều từ hồi ta còn trẻ. Giờ nó là của cháu.",
+            "Well done! My doorstep will never wear out again. This drum has opened every kite festival since I was young. Now it's yours.",
+            "Bagus! Ambang pintuku tak akan aus lagi. Genderang ini membuka setiap pesta layang-layang sejak aku muda. Sekarang milikmu."),
+            [Items.FestivalDrum])),
         new(-1, Maps.Village, new(
             "Cả làng tự hào về bạn. Giờ thì cứ đi theo gió!",
             "Windgate is proud of you. Now go where the wind takes you!",
@@ -138,34 +169,10 @@ static class Errands
             "A, người mới! Để ta xem nắm đấm của cháu ra sao.\nKhởi động với mấy cọc gỗ ở cuối làng bên phải đã, rồi ta có việc cho cháu.\nQuên lời ta thì bấm nút danh sách ở góc trên bên trái, mọi thứ đều ghi ở đó.",
             "Ah, a new face! Then let's see what your fists can do.\nWarm up on the wooden posts at the right end of the village. After that I'll have some work for you.\nIf you forget what I've said, tap the list at the upper left. It's all written there.",
             "Ah, wajah baru! Mari kita lihat kekuatan tinjumu.\nPemanasan dulu di tiang kayu di ujung kanan desa. Setelah itu ada tugas untukmu.\nKalau lupa, ketuk daftar di kiri atas. Semua tertulis di sana."),
-        burrsDone = new(
-            "Giỏi lắm! Đây, hai viên ngọc, và một cái áo vào hành trang của cháu. Mặc thử đi, hồi trẻ ta mặc nó đánh trận đầu tiên.\nBấm nút danh sách ở góc trên bên trái, rồi Hành trang. Kéo xuống tới cái áo, bấm vào nó, chọn Sử dụng.",
-            "Well done! Here, two gems, and a jacket for your bag. Put it on: I wore one like it to my first bout.\nTap the list at the upper left, then Inventory. Scroll down to the jacket, tap it, and choose Use.",
-            "Bagus! Ini, dua permata, dan sebuah baju di tasmu. Pakailah: seperti yang kupakai di duel pertamaku.\nKetuk daftar di kiri atas, lalu Inventory. Gulir ke bajunya, ketuk, dan pilih Gunakan."),
-        tailsDone = new(
-            "Đuôi đẹp quá! Áo mới thì phải có quần mới. Tôi bỏ vào hành trang cho bạn rồi đó!\nMà này, sao cứ đi một mình? Trong danh sách góc trên bên trái có mục Bang hội: bấm một bang, rồi xin vào.",
-            "What lovely tails! A new jacket wants new trousers. I've put them in your bag!\nBut why always alone? The list at the upper left has a page called Clan. Tap one you like, and ask to join.",
-            "Ekornya cantik sekali! Baju baru harus dengan celana baru. Sudah kutaruh di tasmu!\nTapi kenapa selalu sendiri? Di daftar kiri atas ada halaman Clan. Ketuk yang kamu suka, lalu minta bergabung."),
         smithsGift = new(
             "Người mới hả? Cầm lấy đôi găng, viên đá gió lửa và chút tiền công.\nBấm đúp vào tôi lần nữa, chọn \"Nâng cấp\", đặt cả hai lên đe.",
             "New here? Take these gloves, an ember stone, and the gold for my fee.\nTalk to me again, choose \"Make it better\", and lay both on the anvil.",
             "Baru di sini? Ambil sarung tangan, batu bara, dan emas untuk upahku.\nBicaralah lagi denganku, pilih \"Tingkatkan\", dan letakkan keduanya di landasan."),
-        topsDone = new(
-            "Canh thế này mới là canh! Cầm cái nón lá này đi cháu, nó che bao nhiêu trận mưa rồi.\nMà nhớ hỏi phần thưởng của cháu nhé: cháu làm được gì bà đều ghi lại.",
-            "Now that's a soup! Take this straw hat, child. It has kept off many a rain.\nAnd do ask me for your rewards: I write down all you've done.",
-            "Ini baru namanya sup! Ambil caping ini, Nak, sudah menahan banyak hujan.\nDan tanyakan hadiahmu: semua jasamu nenek catat."),
-        ribsDone = new(
-            "Nghe chưa? Lò thở lại rồi! Năm viên đá gió rừng này là của bạn: hợp với nón, giày và đồ đeo lưng.",
-            "Hear that? It breathes again! These five forest wind stones are yours: they suit hats, shoes and packs.",
-            "Dengar? Tungkunya bernapas lagi! Lima batu angin hutan ini untukmu: cocok untuk topi, sepatu, dan barang punggung."),
-        flamesDone = new(
-            "Lung linh quá! Năm đốm lửa đổi năm vé quay. Thử vận may đi!",
-            "See how they dance! Five tickets for five flames. Now try your luck!",
-            "Lihat, indah sekali! Lima tiket untuk lima api. Ayo coba peruntunganmu!"),
-        chipsDone = new(
-            "Giỏi lắm! Bậc cửa của ta sẽ chẳng bao giờ mòn nữa. Cái trống này mở đầu mọi hội diều từ hồi ta còn trẻ. Giờ nó là của cháu.",
-            "Well done! My doorstep will never wear out again. This drum has opened every kite festival since I was young. Now it's yours.",
-            "Bagus! Ambang pintuku tak akan aus lagi. Genderang ini membuka setiap pesta layang-layang sejak aku muda. Sekarang milikmu."),
         stillMissing = new("Vẫn còn thiếu đó.", "Some are still missing.", "Masih ada yang kurang."),
         burrsWanted = new(
             "Lũ dẻ gai lăn đầy ruộng bậc thang. Đem về cho ta 5 cái vỏ, ta đổi cho ngọc.",
@@ -194,7 +201,7 @@ static class Errands
     /// <summary>On every new map: the way from there. The words come once in each game; who has done everything needs none.</summary>
     public static void remind(Player player)
     {
-        if (!player.knowsErrand && player.character.errand < all.Length - 1)
+        if (!player.knowsErrand && player.character.errand < last)
             announce(player);
         else
             player.send(progress(player));
@@ -313,14 +320,8 @@ static class Errands
     public static bool meet(Player player, int person) => (player.character.errand, person) switch
     {
         (Greeting, Creatures.Elder) => finish(player, person, welcome),
-        (BurrsHome, Creatures.Elder) => trade(player, person, new(Items.FineShirts[player.race], 1), burrsDone, gems: 2),
         (SmithsGift, Creatures.Smith) => giveGloves(player),
-        (TailsHome, Creatures.Trader) => trade(player, person, new(Items.FineTrousers[player.race], 1), tailsDone),
-        (TurnipsHome, Creatures.StorageKeeper) => trade(player, person, new(Items.StrawHat, 1), topsDone),
-        (RibsHome, Creatures.Smith) => trade(player, person, new(Items.ForestWindStone, 5), ribsDone),
-        (FlamesHome, Creatures.WheelKeeper) => trade(player, person, new(Items.LuckyTicket, 5), flamesDone),
-        (ChipsHome, Creatures.Elder) => trade(player, person, new(Items.FestivalDrum, 1), chipsDone),
-        _ => false,
+        _ => all[player.character.errand] is { reward: { } reward } errand && errand.person == person && trade(player, errand, reward),
     };
 
     static bool finish(Player player, int person, Text answer)
@@ -348,28 +349,22 @@ static class Errands
     }
 
     /// <summary>Trophies for something better.</summary>
-    static bool trade(Player player, int person, Stack reward, Text answer, int gems = 0)
+    static bool trade(Player player, Errand errand, Reward reward)
     {
         Character c = player.character;
         if (!isReached(c))
             return false;
-        handOver(c);
-        if (!c.take(reward.kind, reward.quantity))
+        c.remove(c.slotOf(errand.trophy), errand.amount);
+        if (!c.take(Items.find(reward.items[player.race % reward.items.Length]), reward.quantity))
         {
-            c.take(Items.find(all[c.errand].trophy), all[c.errand].amount);
+            c.take(Items.find(errand.trophy), errand.amount);
             player.session.refuse(ItemRequests.bagFull);
             return true;
         }
-        c.gems += gems;
+        c.gems += reward.gems;
         ItemLists.sendBag(player);
         player.correct();
-        return finish(player, person, answer);
-    }
-
-    static void handOver(Character c)
-    {
-        Errand errand = all[c.errand];
-        c.remove(c.slotOf(errand.trophy), errand.amount);
+        return finish(player, errand.person, reward.thanks);
     }
 
     /// <summary>The elder knows every errand, and swaps burrs for gems meanwhile.</summary>
@@ -377,7 +372,7 @@ static class Errands
     {
         Character c = player.character;
         Errand errand = all[c.errand];
-        bool isLast = c.errand == all.Length - 1, isSwapped = swapBurrs(player);
+        bool isLast = c.errand == last, isSwapped = swapBurrs(player);
         Text done = count(c), task = errand.trophy >= 0 && !errand.isHunt && !isReached(c) ? stillMissing : errand.announcement;
         if (isLast)
             task = isSwapped ? "" : burrsWanted;

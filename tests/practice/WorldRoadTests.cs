@@ -80,7 +80,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         int[] trophies = [Items.Burr, Items.KiteTail, Items.TurnipTop, Items.UmbrellaRib, Items.LanternFlame, Items.MillstoneChip];
         int[] deeds = [Errands.Dressing, Errands.Shopping, Errands.Improving, Errands.Clan];
         player.enterAs();
-        for (int errand = 0; errand <= Errands.ChipsHome; errand = player.ask(p => p.character.errand))
+        for (int errand = 0; errand < Errands.last; errand = player.ask(p => p.character.errand))
         {
             player.onServer(p =>
             {
