@@ -134,6 +134,28 @@ public sealed class PlayTests : InTalk
         Assert.Equal(walks, host.run(() => me.currentMovePoint != null));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void aDragToAButtonOrFromOneIsNoWalk(bool fromButton)
+    {
+        var button = host.run(() => (x: GameScreen.menuButtonX + 10, y: GameScreen.menuButtonY + 10));
+        var ground = (x: 300, y: 200);
+        var (from, to) = fromButton ? (button, ground) : (ground, button);
+        host.press(from.x, from.y);
+        foreach (int x in new[] { (from.x + to.x) / 2, to.x, to.x })
+        {
+            host.step();
+            host.move(x, to.y);
+        }
+        host.step();
+        host.release(to.x, to.y);
+        host.step();
+        host.pass(310);
+        host.step(2);
+        Assert.Null(host.run(() => me.currentMovePoint));
+    }
+
     /// <summary>A release of the key, the next frame, must not stop the walk to the NPC that the press began.</summary>
     [Fact]
     public void fireWalksUpToAnNpcAndAsksForItsMenu()

@@ -49,6 +49,8 @@ public sealed partial class GameScreen
         if (touchButtonsHidden())
             return;
         pressedButton = -1;
+        if (dragMoved)
+            return; // whoever looks around presses nothing on the way
         GameEvents.touch.tell();
         if (GameCanvas.isWidthAbove239 && updateButtons())
             return;
@@ -241,7 +243,10 @@ public sealed partial class GameScreen
         if (!GameCanvas.isPointerDown && !GameCanvas.isPointerClick)
             dragging = dragMoved = false;
         if (!dragging)
+        {
+            GameCanvas.isPointerClick = false; // it began on a button
             return;
+        }
         followDrag(me);
         if (!GameCanvas.isPointerClick)
             return;
