@@ -66,6 +66,22 @@ public sealed class PlayTests : InTalk
         Assert.Same(near, host.run(() => me.mobFocus));
     }
 
+    /// <summary>It led the player all the way back to a talk that was over.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void enterMeansNobodyWhoWasLeftBehind(bool isVillager)
+    {
+        Monster near = host.run(() =>
+        {
+            Npc.templates = [new CharTemplate { name = "Già làng" }];
+            me.focusObject(isVillager ? new Npc(0, 1, 100, Ground, 0, 0) : SmallWorld.character(7, 100, Ground));
+            return SmallWorld.monster(660, Ground, speed: 0);
+        });
+        host.key(Keys.enter);
+        Assert.Same(near, host.run(() => me.mobFocus));
+    }
+
     [Fact]
     public void aTapOnTheGroundWalksThere()
     {

@@ -77,6 +77,8 @@ public sealed partial class GameScreen
         if (!me.lockMove)
         {
             updateTypedKey();
+            if (GameCanvas.keyPressed[KeySlot.fire])
+                me.forgetUnseenPerson();
             updateMovement(me);
             if (GameCanvas.lastPrintableKey != '8' && Input.takeKey(KeySlot.down))
                 me.hoverTicks = 0;

@@ -132,6 +132,15 @@ public partial class Char
         }
     }
 
+    /// <summary>A key means nobody whom the player has left behind; a monster is followed.</summary>
+    public void forgetUnseenPerson()
+    {
+        if (npcFocus is { } person && !isInFocusWindow(person.cx, person.cy))
+            clearNpcFocus();
+        if (charFocus is { } other && !isInFocusWindow(other.cx, other.cy) && !canAttackChar(other))
+            charFocus = null;
+    }
+
     void addToFocus(IMapObject candidate, IMapObject? current, ref int next)
     {
         focusList.addElement(candidate);
