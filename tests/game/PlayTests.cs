@@ -75,9 +75,13 @@ public sealed class PlayTests : InTalk
         Monster near = host.run(() =>
         {
             Npc.templates = [new CharTemplate { name = "Già làng" }];
-            me.focusObject(isVillager ? new Npc(0, 1, 100, Ground, 0, 0) : SmallWorld.character(7, 100, Ground));
-            return SmallWorld.monster(660, Ground, speed: 0);
+            me.focusObject(isVillager ? new Npc(0, 1, 560, Ground, 0, 0) : SmallWorld.character(7, 560, Ground));
+            return SmallWorld.monster(1000, Ground, speed: 0);
         });
+        host.keyDown(Keys.right);
+        host.step(60);
+        host.keyUp(Keys.right);
+        host.step(10);
         host.key(Keys.enter);
         Assert.Same(near, host.run(() => me.mobFocus));
     }

@@ -77,8 +77,6 @@ public sealed partial class GameScreen
         if (!me.lockMove)
         {
             updateTypedKey();
-            if (GameCanvas.keyPressed[KeySlot.fire])
-                me.forgetUnseenPerson();
             updateMovement(me);
             if (GameCanvas.lastPrintableKey != '8' && Input.takeKey(KeySlot.down))
                 me.hoverTicks = 0;
@@ -276,6 +274,7 @@ public sealed partial class GameScreen
             return false;
         }
         me.vx = dir * speed;
+        me.leavePeopleBehind(dir);
         return true;
     }
 

@@ -4,7 +4,8 @@ namespace Quorvane.Game;
 public sealed partial class GameScreen
 {
     const int SelfPickUpSkill = 6, RemoteSkill = 20;
-    const int TalkDistance = 60, PlayerMenuDx = 59, PlayerMenuDy = 39;
+    const int PlayerMenuDx = 59, PlayerMenuDy = 39;
+    public const int TalkDistance = 60;
 
     public Skill? lastSelectedSkill;
     /// <summary>The player fights a monster; cleared when the player moves.</summary>

@@ -132,10 +132,10 @@ public partial class Char
         }
     }
 
-    /// <summary>A key means nobody whom the player has left behind; a monster is followed.</summary>
-    public void forgetUnseenPerson()
+    /// <summary>The player steers (-1 left, 1 right): who is left behind isn't meant by the next key, but a monster is followed.</summary>
+    public void leavePeopleBehind(int direction)
     {
-        if (npcFocus is { } person && !isInFocusWindow(person.cx, person.cy))
+        if (npcFocus is { } person && (cx - person.cx) * direction > GameScreen.TalkDistance)
             clearNpcFocus();
         if (charFocus is { } other && !isInFocusWindow(other.cx, other.cy) && !canAttackChar(other))
             charFocus = null;
