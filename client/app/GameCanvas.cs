@@ -142,7 +142,7 @@ public partial class GameCanvas : IActionListener
     }
 
     /// <summary>Whoever plays next finds what a fresh start shows; switches, settings, tables and pictures stay.</summary>
-    static void forgetGame()
+    internal static void forgetGame()
     {
         GameEvents.heroLeft.tell();
         LoginScreen.isWaiting = isScreenFrozen = showAgeNotice = false;

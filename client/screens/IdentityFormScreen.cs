@@ -135,9 +135,5 @@ public sealed class IdentityFormScreen : FormScreen
             issueDate.text, issuePlace.text, contact.text, fullName.text);
     }
 
-    static void exit()
-    {
-        MainSession.gI().close();
-        GameCanvas.serverListScreen.switchToMe();
-    }
+    static void exit() => GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen);
 }

@@ -27,8 +27,11 @@ public class HeroAfterHeroTests(ClientHost host)
     /// <summary>Switches stay as the player has set them, but these stand for something that is under way.</summary>
     static readonly Switch[] jobs = [AutoMap.running, AutoLuckyWheel.turning, ItemActionQueue.working, AutoOptionRoll.rolling, AutoChat.enabled];
 
-    [Fact]
-    public void theSecondFindsWhatAFreshStartShows()
+    [Theory]
+    [InlineData("logout")]
+    [InlineData("server's order")]
+    [InlineData("identity form")]
+    public void theSecondFindsWhatAFreshStartShows(string wayOut)
     {
         SortedDictionary<string, string> fresh, second;
         using (var server = new ServerTalk(host))
@@ -37,7 +40,13 @@ public class HeroAfterHeroTests(ClientHost host)
         {
             arrive(server, SampleMessages.Me);
             live(server);
-            host.run(() => GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen));
+            host.run(() => GameScreen.getInstance().switchToMe());
+            if (wayOut == "server's order")
+                server.says(-88);
+            else if (wayOut == "identity form")
+                host.run(() => new IdentityFormScreen(0).exitCommand.performAction());
+            else
+                host.run(() => GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen));
             server.connect();
             second = arrive(server, heroId: 9);
         }

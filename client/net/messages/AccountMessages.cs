@@ -108,6 +108,8 @@ static class AccountMessages
     static void backToServerList(Message m)
     {
         GameCanvas.endDlg();
+        if (!ServerWait.isOnStartScreen)
+            GameCanvas.forgetGame();
         GameCanvas.serverListScreen.switchToMe();
     }
 
