@@ -33,7 +33,9 @@ static class Sight
         GameCanvas.panel is { isShown: true, slideTarget: 0 } panel ? panel : null,
         GameCanvas.currentScreen?.choices,
         (GameCanvas.currentScreen as GameScreen)?.inviteDialog,
-        ChatInputPopup.instance is { showing: true } chatBox ? chatBox : null);
+        opened(ChatInputPopup.instance) ?? opened(GameCanvas.panel?.chatInput) ?? opened(GameCanvas.panel2?.chatInput));
+
+    static ChatInputPopup? opened(ChatInputPopup? box) => box is { showing: true } ? box : null;
 
     /// <summary>A frame has been shown.</summary>
     public static void look() => seen = now;

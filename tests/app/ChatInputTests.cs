@@ -128,18 +128,27 @@ public sealed class ChatInputTests : IChatListener
     }
 
     /// <summary>A click beside the panel closes it, but the second one of two was meant for the box.</summary>
-    [Fact]
-    public void aDoubleClickThatClosesTheBoxLeavesThePanelBehindItOpen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void aDoubleClickThatClosesTheBoxLeavesThePanelBehindItOpen(bool isPanelsQuestion)
     {
         host.run(() => GameCanvas.panel.open(PanelKind.Character));
         host.step(30);
-        host.run(() => chat.open(this, "how many"));
+        ChatInputPopup box = host.run(() =>
+        {
+            if (isPanelsQuestion)
+                GameCanvas.panel.ask("how many", "", static _ => { });
+            else
+                chat.open(this, "how many");
+            return isPanelsQuestion ? GameCanvas.panel.chatInput! : chat;
+        });
         host.step();
         host.paint();
         host.stopClock();
-        var (x, y) = host.run(() => (chat.right.x + 10, chat.right.y + 10));
+        var (x, y) = host.run(() => (box.right.x + 10, box.right.y + 10));
         host.tap(x, y);
-        Assert.False(host.run(() => chat.showing));
+        Assert.False(host.run(() => box.showing));
         host.paint();
         host.tapAgain(x, y);
         host.step(30);

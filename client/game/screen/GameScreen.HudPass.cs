@@ -179,7 +179,7 @@ public sealed partial class GameScreen
             ref int y = ref atLeft ? ref leftY : ref rightY;
             if (y > bottom)
                 continue;
-            TextFont.regularGreen.drawOverWorld(g, c.name, atLeft ? 20 : w - 25, y, atLeft ? TextFont.alignLeft : TextFont.alignRight);
+            WorldWriting.paintHudLine(g, TextFont.regularGreen, c.name, atLeft ? 20 : w - 25, y, atLeft ? TextFont.alignLeft : TextFont.alignRight);
             c.paintHpBar(g, atLeft ? 10 : w - 15, y + 7);
             y += 12;
         }
