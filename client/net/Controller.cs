@@ -103,7 +103,7 @@ public sealed class Controller : IMessageHandler
     public bool isHolding(Message next)
     {
         MapMessages.lookAhead(next);
-        return holdMessages || ComingPictures.any;
+        return holdMessages || ComingPictures.isBusy;
     }
 
     public void onStateChange(bool isMainSession, bool isConnecting)

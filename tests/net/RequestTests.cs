@@ -55,9 +55,6 @@ public sealed class RequestTests(ClientHost host) : IDisposable
     public void aStepIsReportedOnceAndItsHeightOnlyWhenItChanged()
     {
         Char me = Char.myCharacter();
-        // nobody walks while the pictures of the start screens are on their way
-        Assert.True(host.stepUntil(() => !ComingPictures.any));
-        server.requests();
         host.run(() =>
         {
             (TileMap.columns, TileMap.rows, TileMap.tileIds, TileMap.tileFlags) = (4, 4, new int[16], new int[16]);

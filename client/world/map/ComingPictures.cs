@@ -12,7 +12,10 @@ static class ComingPictures
 
     static readonly Queue<(string path, Action load)> coming = [];
 
-    public static bool any => coming.Count > 0;
+    static bool hasWorked;
+
+    /// <summary>The step that got the last ones has done enough, too.</summary>
+    public static bool isBusy => hasWorked || coming.Count > 0;
 
     /// <summary>False when there is no such picture.</summary>
     public static bool add(string path, Action load)
@@ -28,13 +31,19 @@ static class ComingPictures
 
     public static void update()
     {
+        hasWorked = false;
         long start = Stopwatch.GetTimestamp();
         while (coming.TryPeek(out var next) && PackedImage.isReady(next.path) && Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisPerStep)
         {
+            hasWorked = true;
             coming.Dequeue();
             next.load();
         }
     }
 
-    public static void reset() => coming.Clear();
+    public static void reset()
+    {
+        coming.Clear();
+        hasWorked = false;
+    }
 }
