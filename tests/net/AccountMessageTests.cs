@@ -62,6 +62,16 @@ public sealed class AccountMessageTests(ClientHost host) : IDisposable
     }
 
     [Fact]
+    public void newsFromTheServerLeavesTheLoginFormAsItWasTyped()
+    {
+        host.run(() => GameCanvas.getLoginScreen().switchToMe());
+        host.type("me@x.y");
+        server.says(-26, new Bytes().u("Không thể đăng nhập sau 6 giờ"));
+        host.key(Engine.Keys.escape);
+        Assert.Equal((true, "me@x.y"), host.run(() => (GameCanvas.currentScreen == GameCanvas.loginScreen, GameCanvas.loginScreen!.accountField.text)));
+    }
+
+    [Fact]
     public void aPinnedServerListIsKept()
     {
         server.says(-29, new Bytes().b(2).u("A:127.0.0.1:1:0,1,0").b(0, 1));

@@ -41,6 +41,7 @@ static class AccountMessages
     static void serverMessage(Message m)
     {
         string text = m.reader.readUTF();
+        bool isAnswer = Char.awaitingMap || LoginScreen.isWaiting || GameCanvas.currentDialog != null;
         ServerListScreen.connectState = ServerListScreen.Connected;
         WaitBox.hide();
         LoginScreen.inputLocked = Char.awaitingMap = GameCanvas.isScreenFrozen = false;
@@ -51,6 +52,8 @@ static class AccountMessages
         }
         // whatever it begins with: it says why there is no login
         GameCanvas.startCommandDlg(text, GameCanvas.CloseAction, null);
+        if (!isAnswer)
+            return; // somebody types
         login.restoreAccount();
         GameCanvas.serverListScreen.show(); // the server may have hung up, which is handled in its turn
     }
