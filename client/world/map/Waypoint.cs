@@ -108,7 +108,7 @@ public sealed class Waypoint : IActionListener
         return null;
     }
 
-    void walkTo(int x, int y)
+    static void walkTo(int x, int y)
     {
         Char me = Char.myCharacter();
         me.currentMovePoint = new MovePoint(x, y);
