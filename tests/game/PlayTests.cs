@@ -193,6 +193,23 @@ public sealed class PlayTests : InTalk
         Assert.Contains("33 0000", server.requests());
     }
 
+    /// <summary>A server refuses what lies too far from where it last saw the hero.</summary>
+    [Fact]
+    public void whoFetchesAThingTellsFirstWhereHeStands()
+    {
+        host.run(() =>
+        {
+            ItemTemplates.put(new ItemTemplate(9, 27, 0, "", "", 0, 0, 0, 0, false));
+            var thing = ItemMap.placed(-1, 3, 9, 780, Ground, 0);
+            GameScreen.itemsOnMap.addElement(thing);
+            me.focusObject(thing);
+        });
+        host.key(Keys.enter);
+        host.step(60);
+        string[] asked = [.. server.requests().TakeWhile(request => request != "-20 0003")];
+        Assert.StartsWith($"-7 00{x:X4}", asked[^1]);
+    }
+
     void chooseMonster() => host.run(() =>
     {
         CharFrame[] frames = [new(), new(), new()];

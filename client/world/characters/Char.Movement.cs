@@ -267,7 +267,6 @@ public partial class Char
                 statusMe = StateStand;
             else
                 startFly();
-            sendMove();
             return;
         }
         if (p.isOutOfReach(cx, cy))
@@ -369,14 +368,15 @@ public partial class Char
     {
         endWalk();
         statusMe = StateStand;
-        sendMoveIfChanged();
     }
 
+    /// <summary>The server hears where the hero stands before it is asked for what was to be done there.</summary>
     void endWalk()
     {
         currentMovePoint = null;
         GameScreen.getInstance().walkMarkerOn = false;
         vx = vy = 0;
+        sendMove();
         dropExitButton();
     }
 
