@@ -34,11 +34,16 @@ static class ServerWait
         else if (!isQuiet || !isConnected || !isWaiting && !(isOnStartScreen && isUnanswered))
             quietSince = now;
         else if (now - quietSince > LongestSilence)
+        {
+            quietSince = now;
             endSilence();
+        }
     }
 
     static void endSilence()
     {
+        if (isOnStartScreen && RequestSender.gI().leaveSecondServer())
+            return; // the main one has as much time again
         if (isOnStartScreen)
             giveUp();
         else if (awaitsPlace)

@@ -62,6 +62,16 @@ public sealed partial class RequestSender
         w.write(data, 0, data?.Length ?? 0);
     });
 
+    /// <summary>It may be the one that says nothing; false when it wasn't asked for anything.</summary>
+    public bool leaveSecondServer()
+    {
+        if (!isSecondAsked || !AuxSession.gI().isConnected())
+            return false;
+        AuxSession.gI().close();
+        askMainForData();
+        return true;
+    }
+
     /// <summary>The second server is gone: what it hasn't sent is asked of the main one.</summary>
     public void askMainForData()
     {

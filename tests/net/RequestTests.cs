@@ -109,9 +109,12 @@ public sealed class RequestTests(ClientHost host) : IDisposable
         Assert.False(AuxSession.gI().isConnected());
     }
 
-    [Fact]
-    public void theMainServerIsAskedForWhatTheSecondOneCannotGive()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void theMainServerIsAskedForWhatTheSecondOneCannotGive(bool hangsUp)
     {
+        host.stopClock();
         using var second = new ScriptedServer();
         server.namesSecondServer(second.port);
         second.accept(); // and gives no key
@@ -127,7 +130,10 @@ public sealed class RequestTests(ClientHost host) : IDisposable
         }));
         host.step();
         while (second.receive().command != -32) { }
-        second.hangUp();
+        if (hangsUp)
+            second.hangUp();
+        else
+            host.pass(16_000);
         Assert.True(host.waitUntil(() => !AuxSession.gI().isConnected()));
         // the client hears of the end in one of its next steps
         string again = "";
