@@ -125,6 +125,7 @@ public class CharMovementTests
     [InlineData(60, 132, 144, 120)]
     [InlineData(300, 156, 204, 120)]
     [InlineData(60, 300, 192, 192)]     // over one that is three tiles high
+    [InlineData(100, 20, 204, 192)]     // at the map's side
     public void aClickIntoTheEarthEndsOnTopOfIt(int from, int x, int y, int endY) => host.run(() =>
     {
         var me = place(SmallWorld.map(20, step), from, 192, Stand);

@@ -261,7 +261,7 @@ public partial class Char
         if (Math.Abs(cx - p.x) <= 16 && Math.Abs(cy - p.y) <= 16)
         {
             cx = (p.x + cx) / 2;
-            cy = p.y;
+            cy = groundAt(cx, p.y) ? snap(p.y) : p.y; // the point may lie a little below the surface
             endWalk();
             if (groundAt(cx, cy))
                 statusMe = StateStand;
