@@ -111,6 +111,17 @@ public class CharPaintingTests
         Assert.False(isSeen(c));
     });
 
+    [Fact]
+    public void nobodyShutsEyesBeforeTheHeadHasCome() => host.run(() =>
+    {
+        Char c = somebody();
+        c.blinkNow = true;
+        IconImageStore.entries![1]!.image = IconImageStore.placeholder;
+        isSeen(c);
+        for (int x = -2; x < 8; x++)
+            Assert.Equal(Sky, host.pixel((GameCanvas.halfWidth + x) * DrawContext.zoomLevel, (GameCanvas.halfHeight - 19) * DrawContext.zoomLevel));
+    });
+
     /// <summary>Two who stand side by side breathe, and their names with them.</summary>
     [Fact]
     public void aNameThatHasGivenWayStaysAboveWhileHeadsNod() => host.run(() =>

@@ -139,7 +139,8 @@ public partial class Char
         if (statusMe == StateDead)
             paintDeadHalo(g, x, y, hatY, dir, headPiece, headRow);
         paintHatBack(g, frame, hatY);
-        paintPiece(g, shownHead.piece(partAt(animatedHeadId(head)), headRow), headRow, x, y, dir);
+        var shownFace = shownHead.piece(partAt(animatedHeadId(head)), headRow);
+        paintPiece(g, shownFace, headRow, x, y, dir);
         paintHatFront(g, frame, hatY);
         if (statusMe != StateDead)
         {
@@ -149,7 +150,8 @@ public partial class Char
         int headDy = headPiece?.dy ?? 0, headTop = y + headDy - headRow[2];
         paintRedEye(g, x + dir * (headRow[1] + (headPiece?.dx ?? 0)), headTop, transformOf(dir), dir == 1 ? TopLeft : TopRight);
         measure(headTop, headDy);
-        paintBlink(g, x, y, dir, frame);
+        if (shownFace != null && IconImageStore.has(shownFace.id))
+            paintBlink(g, x, y, dir, frame);
         charEffect?.paint(g);
         paintFlag(g);
     }
@@ -221,10 +223,10 @@ public partial class Char
         GroundShadow.paint(g, TileMap.shadowImage, groundX, groundY, GroundShadow.mayLieAnywhere());
     }
 
-    /// <summary>The head of somebody who stands.</summary>
     /// <summary>Icon of the bare head, -1 while its part is unknown.</summary>
     public int headIcon() => face()?.id ?? -1;
 
+    /// <summary>The head of somebody who stands.</summary>
     PartPiece? face() => pieceOf(partAt(head), frameTable[0][HeadRow]);
 
     public void paintHeadIcon(DrawContext g, int x, int y, bool mirror)
