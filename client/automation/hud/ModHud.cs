@@ -81,8 +81,8 @@ public static class ModHud
     {
         var me = Char.myCharacter();
         int textWidth = paintPlaceAndTime(g);
-        TextFont.regularWhite.drawOverWorld(g, hpText.of(me.hp), 90, 5, TextFont.alignLeft);
-        TextFont.regularWhite.drawOverWorld(g, mpText.of(me.mp), 90, 17, TextFont.alignLeft);
+        paintBarValue(g, hpText.of(me.hp), 5);
+        paintBarValue(g, mpText.of(me.mp), 17);
 
         if (LoginScreen.logoImage is not { } logo || GameScreen.isAgeNoticeShown || WaitBox.isShowing)
             return;
@@ -92,6 +92,13 @@ public static class ModHud
         if (place.left >= topLeft && place.left + width <= topRight - textWidth && !place.meets(hero)
             && !BubbleRoom.isTaken(place.left, place.top, width, height))
             g.drawImage(logo, GameCanvas.halfWidth, 25, AnchorConst.VCENTER_HCENTER);
+    }
+
+    /// <summary>On a low screen somebody's words may hide the bar.</summary>
+    static void paintBarValue(DrawContext g, string text, int y)
+    {
+        if (!BubbleRoom.isTaken(90, y, TextFont.regularWhite.getWidth(text), 10))
+            TextFont.regularWhite.drawOverWorld(g, text, 90, y, TextFont.alignLeft);
     }
 
     /// <summary>Beside the chat button, or beside the menu when the age notice reaches that far. Gives its width.</summary>
