@@ -81,16 +81,16 @@ public class PopupPainter
     {
         int right = x + w - Tile, bottom = y + h - Tile;
 
-        // the last edge tile can reach under a corner, so the corners come after the edges
+        // nothing may show through the round corners: the last piece of an edge ends where they begin
         for (int tx = x + Tile; tx < right; tx += Tile)
         {
-            paintTile(g, sheet, 1, tx, y);
-            paintTile(g, sheet, 6, tx, bottom);
+            paintTile(g, sheet, 1, tx, y, w: right - tx);
+            paintTile(g, sheet, 6, tx, bottom, w: right - tx);
         }
         for (int ty = y + Tile; ty < bottom; ty += Tile)
         {
-            paintTile(g, sheet, 3, x, ty);
-            paintTile(g, sheet, 4, right, ty);
+            paintTile(g, sheet, 3, x, ty, h: bottom - ty);
+            paintTile(g, sheet, 4, right, ty, h: bottom - ty);
         }
         paintTile(g, sheet, 0, x, y);
         paintTile(g, sheet, 2, right, y);
@@ -101,8 +101,8 @@ public class PopupPainter
         g.fillRect(x + Tile, y + Tile, w - 2 * Tile, h - 2 * Tile);
     }
 
-    static void paintTile(DrawContext g, Image? sheet, int index, int x, int y) =>
-        g.drawRegion(sheet, 0, index * Tile, Tile, Tile, DrawContext.TRANS_NONE, x, y, AnchorConst.TOP_LEFT);
+    static void paintTile(DrawContext g, Image? sheet, int index, int x, int y, int w = Tile, int h = Tile) =>
+        g.drawRegion(sheet, 0, index * Tile, Math.Min(w, Tile), Math.Min(h, Tile), DrawContext.TRANS_NONE, x, y, AnchorConst.TOP_LEFT);
 
     public void setLines(string[] lines, int x, int y)
     {
