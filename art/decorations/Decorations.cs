@@ -46,6 +46,7 @@ public static class Decorations
         new(29, "reeds", 40, 52, 2, Plants.reeds),
         new(30, "stones in the water", 34, 16, 2, Plants.wetStones),
         new(31, "lucky wheel", 104, 118, 2, Buildings.luckyWheel),
+        new(32, "ends of the spring", 64, 24, 2, Plants.springEnds, 8),
     ];
 
     public static void draw(Output o)

@@ -15,9 +15,15 @@ static class Plants
         p.mark(box(-24, -7, 48, 9), 0x4FA9C4);
         foreach (float x in new[] { -10.6f, 0, 10.6f })
             p.add(oval((x, 3.4f), 5.4f, 3.4f), Stone, 1.4f, .6f);
-        // the higher ones at the ends hold the water back
-        foreach (float x in new[] { -19.6f, 19.6f })
-            p.add(blob((x - 4.4f, 3), (x - 3.6f, -2), (x + .4f, -4), (x + 4, -1.4f), (x + 4.2f, 4), (x, 6.4f)), Stone, 1.6f, .7f);
+        return p;
+    }
+
+    /// <summary>The higher stones at its ends, a picture of their own: they hold back the water that the client paints over the pool.</summary>
+    public static Drawing springEnds()
+    {
+        var p = drawing();
+        foreach (float side in new[] { -1f, 1 })
+            p.add(blob((side * 30, 3), (side * 29, -6), (side * 24, -11.4f), (side * 18.6f, -7.6f), (side * 17, 2), (side * 23, 6.4f)), Stone, 1.8f, .7f);
         return p;
     }
 

@@ -10,12 +10,13 @@ public static class Maps
     /// <summary>Decorations as kind, column and row of the tile on whose upper edge they stand.</summary>
     sealed record Map(int id, TileLayout layout, params (int kind, int column, int row)[] decorations)
     {
-        const int Reeds = 29, WetStones = 30;
+        const int Spring = 11, Reeds = 29, WetStones = 30, SpringEnds = 32;
 
-        /// <summary>With what grows and lies at the sides of its ponds.</summary>
+        /// <summary>With the stones at the ends of a spring, and what grows and lies at the sides of its ponds.</summary>
         public (int kind, int column, int row)[] allDecorations() =>
         [
             .. decorations,
+            .. decorations.Where(d => d.kind == Spring).Select(d => d with { kind = SpringEnds }),
             .. layout.ponds().SelectMany(pond => new[] { (pond.isBridged ? WetStones : Reeds, pond.first, pond.bed), (WetStones, pond.last, pond.bed) }),
         ];
     }
