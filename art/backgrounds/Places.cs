@@ -402,7 +402,8 @@ public static class Places
         float h = s.height;
         foreach (var (x, up, r) in new[] { (26f, .6f, 24f), (84f, .42f, 18f), (145f, .72f, 22f), (186f, .46f, 20f), (234f, .62f, 18f) })
         {
-            var one = s.standing(x, up * h);
+            // on the middle one the client sets the giant cap: it stays in its place
+            var one = x == 145 ? s : s.standing(x, up * h);
             float y = h - up * h;
             var stone = curve(true, .4f, (x - r * 1.3f, h + 20), (x - r, y + h * .3f), (x - r * .34f, y + 2), (x + r * .2f, y), (x + r * .86f, y + h * .22f), (x + r * 1.3f, h + 20));
             one.paper(stone, main, edge, 1.1f);

@@ -30,7 +30,7 @@ static class Suns
         });
         res.picture("bg/sun160", 70, 62, g => Places.skyIsland(g, SkyIsles, 35, 32, 28));
         res.picture("bg/sun161", 44, 34, g => Places.skyIsland(g, SkyIsles, 22, 10, 17, false));
-        res.picture("bg/b113", 84, 100, mushroom, GlowCave.sky[4]);
+        res.picture("bg/b113", 88, 100, mushroom, GlowCave.sky[4]);
         res.picture("bg/b131", 60, 84, halfGate, Snowfield.sky[4]);
         res.picture("bg/caycot", 34, 72, kiteMast, HillCountry.sky[4]);
         // the third layer of design 8 at its first variant, for maps that mix designs
@@ -60,9 +60,9 @@ static class Suns
     /// <summary>The giant among the caps of the cave. The client sets it on the middle stone, before it, so the stone's top is drawn here once more.</summary>
     static void mushroom(Canvas g)
     {
-        Places.cap(new Strip(g, GlowCave, 94).dim(.3f), 42, 40, 25);
+        Places.cap(new Strip(g, GlowCave, 94).dim(.3f), 44, 40, 25);
         var (main, _, edge) = GlowCave.near;
-        new Strip(g, GlowCave, 100).paper(oval((42, 100), 13, 8), main, edge, 1.1f);
+        new Strip(g, GlowCave, 100).paper(oval((44, 100), 13, 8), main, edge, 1.1f);
     }
 
     /// <summary>Left half of a gate in the snow; the client sets its mirror image beside it.</summary>
