@@ -97,7 +97,7 @@ public static class Scenery
             SKPath? bank = null;
             for (int i = 0; i < Strip.Width / step; i++)
             {
-                float x = (shift + i * step) % Strip.Width, puffSize = r * (.72f + .5f * ((i * .618f + lift * .37f) % 1));
+                float x = (shift + i * step) % Strip.Width, puffSize = r * (1 + .3f * ((i * .618f + lift * .37f) % 1));
                 for (int turn = -1; turn <= 1; turn++)
                 {
                     var puff = circle((x + turn * Strip.Width, h - lift), puffSize);
@@ -109,7 +109,7 @@ public static class Scenery
                 s.fill(curl(((shift + i * step) % Strip.Width + 1, h - lift + 1), r * .46f, 160, 1.1f, 1.5f, .8f), mix(main, s.mood.cloud.mark, .75f));
         }
         row(size * .52f, 32, size * .27f, back);
-        row(size * .3f, 25.6f, size * .22f, mix(below, 0xFFFFFF, .45f));
+        row(size * .3f, 25.6f, size * .22f, below);
         s.band(h - size * .1f, size * .1f, below);
     }
 
