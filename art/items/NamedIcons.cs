@@ -113,14 +113,14 @@ static class NamedIcons
         return p.mark(star((9, -19.4f), 3.4f, 1.5f, 6), Sun).mark(circle((9, -19.4f), 1), Paper);
     }
 
+    /// <summary>The client writes the zone's number on the lower board.</summary>
     static Drawing signpost()
     {
         var p = drawing();
         p.add(limb(1.7f, 1.5f, (0, 0), (0, -38)), Wood, .9f, .4f);
-        p.add(poly((-13, -36), (9, -36), (15, -31), (9, -26), (-13, -26)), 0xF0D9A6, 1.6f, .6f);
-        p.add(poly((13, -22), (-8, -22), (-14, -17.4f), (-8, -12.8f), (13, -12.8f)), 0xF0D9A6, 1.6f, .6f);
-        p.mark(line(1.1f, (-9, -31), (6, -31)), Umber);
-        return p.mark(line(1.1f, (-6, -17.4f), (9, -17.4f)), Umber);
+        p.add(poly((-12, -38), (8, -38), (13, -34.2f), (8, -30.4f), (-12, -30.4f)), 0xF0D9A6, 1.4f, .6f);
+        p.mark(line(1.1f, (-8, -34.2f), (6, -34.2f)), Umber);
+        return p.add(poly((15, -27.6f), (-10, -27.6f), (-17, -21), (-10, -14.4f), (15, -14.4f)), Umber, 1.6f, .6f);
     }
 
     /// <summary>Where things are made better.</summary>
