@@ -168,7 +168,7 @@ public sealed partial class RequestSender
     /// <summary>Gives the disciple an order.</summary>
     public void discipleCommand(int command) => send(-108, w => w.writeByte(command));
 
-    /// <summary>Asks for (0), accepts (1) or ends (2) a fight with another player; kind 3 is a challenge, 4 practice within the clan.</summary>
+    /// <summary>Asks for (0), accepts (1) or ends (2) a fight with another player; the kind is their typePk in it.</summary>
     public void duelAction(int action, int kind, int charId) => send(-59, w =>
     {
         w.writeByte(action);

@@ -15,11 +15,11 @@ public sealed partial class GameScreen
         [110004] = static (_, _) => GameCanvas.menu.drop(),
 
         // invitations and what other players can be asked
-        [ScreenCommand.AcceptDuel] = static (s, p) => s.answerInvite(3, p),
-        [ScreenCommand.AcceptPractice] = static (s, p) => s.answerInvite(4, p),
-        [ScreenCommand.Duel] = static (_, _) => invite(0, 3, true),
-        [ScreenCommand.Practice] = static (_, _) => invite(0, 4, false),
-        [2006] = static (_, _) => invite(2, 4, false),
+        [ScreenCommand.AcceptDuel] = static (s, p) => s.answerInvite(Char.PkDuel, p),
+        [ScreenCommand.AcceptPractice] = static (s, p) => s.answerInvite(Char.PkPractice, p),
+        [ScreenCommand.Duel] = static (_, _) => invite(0, Char.PkDuel, true),
+        [ScreenCommand.Practice] = static (_, _) => invite(0, Char.PkPractice, false),
+        [2006] = static (_, _) => invite(2, Char.PkPractice, false),
         [ScreenCommand.Refuse] = static (s, _) => s.inviteDialog = null,
         [ScreenCommand.MakeFriend] = static (_, p) => RequestSender.gI().addFriend(1, ((Char)p!).charId),
         [ScreenCommand.Trade] = static (_, p) => RequestSender.gI().trade(0, ((Char)p!).charId, -1, -1),
@@ -80,7 +80,7 @@ public sealed partial class GameScreen
         inviteDialog = null;
         GameCanvas.endDlg();
         RequestSender.gI().duelAction(1, kind, parameter is Char c ? c.charId : -1);
-        if (kind == 3 && parameter is Char)
+        if (kind == Char.PkDuel && parameter is Char)
             RequestSender.gI().charMove();
     }
 
@@ -298,11 +298,11 @@ public sealed partial class GameScreen
             showInviteDialog(c.name + TextTable.wantsToTrade, new CommandButton(TextTable.yes, ScreenCommand.AcceptTrade, c), new CommandButton(TextTable.no, ScreenCommand.Refuse));
     }
 
-    /// <summary>Kind 3 is a challenge, 4 practice within the clan.</summary>
+    /// <summary>A challenge, or to practice within the clan.</summary>
     public void showInviteByKind(int charId, int extra, string text, sbyte kind)
     {
-        if (kind is 3 or 4 && findChar(charId) is { } c)
-            showInviteDialog(text, new CommandButton(TextTable.ok, kind == 3 ? ScreenCommand.AcceptDuel : ScreenCommand.AcceptPractice, c), new CommandButton(TextTable.close, ScreenCommand.Refuse));
+        if (kind is Char.PkDuel or Char.PkPractice && findChar(charId) is { } c)
+            showInviteDialog(text, new CommandButton(TextTable.ok, kind == Char.PkDuel ? ScreenCommand.AcceptDuel : ScreenCommand.AcceptPractice, c), new CommandButton(TextTable.close, ScreenCommand.Refuse));
     }
 
     public void showInviteWithPair(string text, int first, int second)
