@@ -173,7 +173,7 @@ public sealed unsafe class Sound
     static Voice freeVoice()
     {
         foreach (var voice in voices)
-            if (!voice.loops && SDL_GetAudioStreamQueued(voice.stream) == 0)
+            if (!voice.loops && voice.fading == null && SDL_GetAudioStreamQueued(voice.stream) == 0)
                 return voice;
         if (voices.Count < MaxVoices)
         {
