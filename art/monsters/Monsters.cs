@@ -25,16 +25,17 @@ static class Monsters
         new(.6f, 2, -20, -3, false, true), new(2, -2, -34, -4, false, true),
     ];
 
-    static readonly (Func<Act, Drawing> draw, bool flies)[] all =
+    /// <summary>In the order of their kinds, with the colour behind each on its card; the millstone comes after them.</summary>
+    static readonly (Func<Act, Drawing> draw, bool flies, uint field)[] all =
     [
-        (TrainingPost.draw, false), (Chestnut.draw, false), (Kite.draw, true),
-        (Turnip.draw, false), (Lantern.draw, true), (Umbrella.draw, false), (Steamer.draw, false),
+        (TrainingPost.draw, false, Bamboo), (Chestnut.draw, false, Moss), (Kite.draw, true, Sky),
+        (Turnip.draw, false, Plum), (Lantern.draw, true, Indigo), (Umbrella.draw, false, Teal), (Steamer.draw, false, Saffron),
     ];
 
     /// <summary>For cards: the colour behind each, and how small it gets.</summary>
     public static readonly (uint field, Func<Drawing> draw, float size)[] portraits =
     [
-        .. all.Zip([Bamboo, Moss, Sky, Plum, Indigo, Teal, Saffron], (monster, field) => (field, (Func<Drawing>)(() => monster.draw(new())), monster.flies ? .3f : .34f)),
+        .. all.Select(monster => (monster.field, (Func<Drawing>)(() => monster.draw(new())), monster.flies ? .3f : .34f)),
         (Pine, Millstone.portrait, .24f),
     ];
 
@@ -42,7 +43,7 @@ static class Monsters
     {
         for (int i = 0; i < all.Length; i++)
         {
-            var (draw, flies) = all[i];
+            var (draw, flies, _) = all[i];
             SpriteSheet.write(o.world, "monster/" + i, ["monster/" + i], () => new(56, [.. (flies ? flying : walking).Select<Act, Action<Canvas>>(act => g =>
                 g.turned(flies ? act.lean : 0, (0, -22), () => g.draw(draw(act))))], [0]));
         }
