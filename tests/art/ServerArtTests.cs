@@ -73,7 +73,7 @@ public sealed class ServerArtTests(ClientHost host)
                 Assert.Equal((id, (size[0], size[1])), (id, ((short, short))logicalSize(Path.Combine(res, "x2", "e", $"e_{id}.png"))));
     }
 
-    /// <summary>Shadows are cut at tiles that stop somebody, so level ground must not consist of them.</summary>
+    /// <summary>Banks hold whoever is in a pond; level ground stops nobody.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
