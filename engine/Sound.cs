@@ -34,6 +34,9 @@ public sealed unsafe class Sound
     /// <summary>A WAV file; it is read when it is first heard.</summary>
     public Sound(string file) => this.file = file;
 
+    /// <summary>Whoever plays it holds it.</summary>
+    ~Sound() => SDL_free(samples);
+
     /// <summary>Plays once, over whatever plays already; 0 is silent, 1 is as loud as the file.</summary>
     public void play(float volume) => start(volume, false);
 
