@@ -20,7 +20,7 @@ static class GuestRecords
     /// <summary>The list that has just taken over, in the same form.</summary>
     public static void follow(string[] servers)
     {
-        string[] numbered = (RecordStore.loadString(Servers) ?? string.Join(',', servers)).Split(',');
+        string[] numbered = (RecordStore.loadString(Servers) is { Length: > 0 } known ? known : string.Join(',', servers)).Split(',');
         string[] stored = [.. numbered.Select((_, number) => RecordStore.loadString(nameOf(number)) ?? "")];
         string[] guests = [.. stored];
         var kept = servers.Select(server => (server, guest: "")).ToList();

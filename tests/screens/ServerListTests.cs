@@ -47,6 +47,15 @@ public sealed class ServerListTests
         host.run(() => take("New:127.0.0.1:8:1,A:127.0.0.1:1:1,Renamed:127.0.0.1:2:2"));
         Assert.Equal("|guest of A|guest of B", guests());
 
+        host.restart();
+        host.run(() =>
+        {
+            RecordStore.saveString("userAo0", "guest of New");
+            RecordStore.saveData("userAoServers", new sbyte[40]); // as a power cut leaves it
+            take("New:127.0.0.1:8:1,A:127.0.0.1:1:1,Renamed:127.0.0.1:2:2");
+        });
+        Assert.Equal("guest of New|guest of A|guest of B", guests());
+
         static void take(string servers) => ServerListScreen.parseServerList(servers + ",1,0");
         string guests() => host.run(() => string.Join('|', Enumerable.Range(0, 3).Select(i => RecordStore.loadString("userAo" + i))));
     }
