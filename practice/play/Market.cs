@@ -19,7 +19,15 @@ sealed class Market
                 stock.Add(secondHand(item));
     }
 
-    int nextId() => lastId = Math.Max(lastId, players.SelectMany(c => c.offers).Select(offer => offer.id).DefaultIfEmpty().Max()) + 1;
+    /// <summary>Requests name it in two bytes, so after the highest one it begins anew.</summary>
+    int nextId()
+    {
+        HashSet<int> taken = [.. stock.Concat(players.SelectMany(c => c.offers)).Select(offer => offer.id)];
+        do
+            lastId = lastId < short.MaxValue ? lastId + 1 : FirstOffer;
+        while (taken.Contains(lastId));
+        return lastId;
+    }
 
     IEnumerable<Character> players => world.server.accounts.characters;
 

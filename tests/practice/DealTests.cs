@@ -130,6 +130,8 @@ public sealed class DealTests : IDisposable
     [Fact]
     public void whatLiesInTheMarketIsSoldOnceAndPaidOnce()
     {
+        // its number is the highest that a request can hold
+        buyer.ask(p => { p.character.offers.Add(new Offer(short.MaxValue, new Stack(Burr, 1), Practice.Money.Gold, 9, DateTime.UtcNow)); return 0; });
         string before = allThings();
         seller.says(-100, new Bytes().b(0).s(0).b(0).i(250, 6));
         int offer = 0;
