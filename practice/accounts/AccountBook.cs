@@ -8,23 +8,37 @@ public sealed class AccountBook : IDisposable
     public const int FirstCharacterId = 1000;
 
     readonly SavedFile<Account> file;
-    readonly FileStream claim;
+    /// <summary>Null where nothing can be written: the accounts are only in memory then.</summary>
+    readonly FileStream? claim;
     readonly Dictionary<string, Account> accounts;
 
     /// <summary>Throws IOException while another server uses the folder.</summary>
     public AccountBook(string folder, ServerLog log)
     {
-        // a guest's name is all that it takes to play the character
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(folder);
-        else
-            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        claim = new FileStream(Path.Combine(folder, "accounts.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        claim = claimOf(folder);
         file = new(folder, "accounts", log);
         accounts = (file.read() ?? []).OfType<Account>().DistinctBy(account => account.name).ToDictionary(account => account.name);
     }
 
-    public void Dispose() => claim.Dispose();
+    static FileStream? claimOf(string folder)
+    {
+        string path = Path.Combine(folder, "accounts.lock");
+        try
+        {
+            // a guest's name is all that it takes to play the character
+            if (OperatingSystem.IsWindows())
+                Directory.CreateDirectory(folder);
+            else
+                Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (Exception e) when (e is UnauthorizedAccessException || e is IOException && !File.Exists(path))
+        {
+            return null;
+        }
+    }
+
+    public void Dispose() => claim?.Dispose();
 
     public void save() => file.write(accounts.Values);
 

@@ -44,6 +44,16 @@ public sealed class AccountBookTests : IDisposable
         Assert.Contains("can't be read", log.ToString());
         Assert.Equal("[{\"name\": \"me@hill", File.ReadAllText(Directory.GetFiles(folder, "*.damaged*").Single()));
     }
+
+    [Fact]
+    public void whereNoFolderCanBeMadeTheGameIsOnlyInMemory()
+    {
+        File.WriteAllText(file, "");
+        using var book = new AccountBook(Path.Combine(file, "below"), new ServerLog(log));
+        Assert.NotNull(book.find(book.addGuest().name));
+        Assert.True(book.isRefused);
+    }
+
     [Fact]
     public void whatIsNoLongerKnownKeepsNobodyOut()
     {
