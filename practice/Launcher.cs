@@ -29,7 +29,7 @@ static class Launcher
         }
         catch (ArgumentException e)
         {
-            Window.tellProblem(e.Message + OwnOptions);
+            Window.tellProblem(e.Message.Replace(StartOptions.Usage, StartOptions.Usage + OwnOptions));
             return 2;
         }
 
@@ -53,16 +53,20 @@ static class Launcher
         {
             Window.tellProblem(e.SocketErrorCode == SocketError.AddressAlreadyInUse
                 ? $"A port from {doors[0].port} to {doors[^1].port} is in use. If a practice server is running already, a second window joins it with\n"
-                  + $"dotnet run --project client -c Release -- --data FOLDER --server \"{serverList(doors)}\"\nElse choose other ports with --port."
+                  + $"{clientProgram} --data FOLDER --server \"{serverList(doors)}\"\nElse choose other ports with --port."
                 : "The practice server can't start: " + e.Message);
             return 1;
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Window.tellProblem($"Another practice server plays with the data in {options.dataFolder}; choose another folder with --data. ({e.Message})");
+            Window.tellProblem($"The practice server can't use the data in {options.dataFolder}; perhaps another one plays with them. Close it, or choose another folder with --data. ({e.Message})");
             return 1;
         }
     }
+
+    /// <summary>A published copy brings its own runtime, and knows no sources.</summary>
+    static string clientProgram => typeof(object).Assembly.Location.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal)
+        ? $"\"{Path.Combine(AppContext.BaseDirectory, "Quorvane")}\"" : "dotnet run --project client -c Release --";
 
     /// <summary>Takes an option and its value out of those that the client gets.</summary>
     static string? take(List<string> args, string option)
@@ -70,7 +74,7 @@ static class Launcher
         int at = args.IndexOf(option);
         if (at < 0)
             return null;
-        if (at + 1 >= args.Count)
+        if (at + 1 >= args.Count || args[at + 1] is "" or ['-', '-', ..])
             throw new ArgumentException($"{option} needs a value.");
         string value = args[at + 1];
         args.RemoveRange(at, 2);
