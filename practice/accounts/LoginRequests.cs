@@ -98,6 +98,8 @@ static class LoginRequests
             return;
         if (account.character == null)
             session.send(new Packet(2));
+        else if (session.server.world.findPlayer(account.character.id) != null) // as a guest, and has registered elsewhere
+            session.refuse(alreadyPlaying);
         else
             WalkRequests.enterWorld(session, account.character);
     }

@@ -34,6 +34,25 @@ public sealed class HostileClientTests : IDisposable
         Assert.Equal(5, nextDay.characters.Count());
     }
 
+    [Fact]
+    public void nobodyIsInTheWorldTwice()
+    {
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            using var guest = new SocketPlayer(server, port, "Alone");
+            using var twin = new SocketPlayer(server, port);
+            string account;
+            lock (server.sync)
+                account = server.accounts.findGuest("Alone")!.name;
+            twin.says(-29, new Bytes().b(1).u("me").u("secret").u(account).u(""));
+            twin.says(-29, new Bytes().b(0).u("me").u("secret").u("").b(0));
+            twin.says(-28, new Bytes().b(13, 0));
+            twin.hears(-26);
+            Assert.Equal("Alone", guest.ask(player => player.name));
+        }
+    }
+
     /// <summary>Small numbers for the most part: they name things that are there.</summary>
     static void attack(PracticeServer server, int port, int seed)
     {

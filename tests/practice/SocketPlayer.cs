@@ -19,8 +19,8 @@ sealed class SocketPlayer : IDisposable
 
     public readonly int id;
 
-    /// <summary>Makes a new guest and a new character, and enters the village.</summary>
-    public SocketPlayer(PracticeServer server, int port, string name)
+    /// <summary>Somebody who has only greeted.</summary>
+    public SocketPlayer(PracticeServer server, int port)
     {
         this.server = server;
         line.Connect(IPAddress.Loopback, port);
@@ -33,6 +33,11 @@ sealed class SocketPlayer : IDisposable
         new Thread(listen) { IsBackground = true, Name = "socket player" }.Start();
 
         says(-29, new Bytes().b(2, 0, 2, 0).i(512, 300).b(0, 0).u("test").u(""));
+    }
+
+    /// <summary>Makes a new guest and a new character, and enters the village.</summary>
+    public SocketPlayer(PracticeServer server, int port, string name) : this(server, port)
+    {
         says(-101, new Bytes().u("").b(1));
         byte[] guest = hears(-101);
         says(-29, new Bytes().b(0).raw(guest).u("").u("").b(1));
