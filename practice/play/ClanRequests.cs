@@ -142,9 +142,9 @@ static class ClanRequests
         int person = r.readInt(), role = r.readByte();
         PracticeServer server = session.server;
         if (session.player is not { } player || server.clans.of(player.id) is not { } clan
-            || clan.find(player.id) is not { } own || clan.find(person) is not { } member || member == own || own.role > ClanMember.Deputy)
+            || clan.find(player.id) is not { } own || clan.find(person) is not { } member || own.role >= member.role)
             return;
-        if (role == Expelled && own.role < member.role)
+        if (role == Expelled)
         {
             remove(server, clan, person);
             server.world.findPlayer(person)?.session.notify(expelled);
@@ -174,7 +174,10 @@ static class ClanRequests
         if (clan.isFull || server.clans.of(person) != null)
             session.notify(clan.isFull ? isFull : hasClan);
         else if (server.world.findPlayer(person) is { } guest)
+        {
+            guest.clansThatInvite.Add(clan.id);
             guest.send(new Packet(-57).u($"{player.name} {invites[guest.session.language]} {clan.name}.").i(clan.id, player.id));
+        }
         else if (Person.find(server, person) is { isPlayed: false })
             server.world.after(1500, () => joinIfFree(server, clan, person));
     }
@@ -183,7 +186,7 @@ static class ClanRequests
     {
         int clanId = r.readInt();
         r.readInt();
-        if (session.player is { } player && session.server.clans.find(clanId) is { } clan)
+        if (session.player is { } player && player.clansThatInvite.Remove(clanId) && session.server.clans.find(clanId) is { } clan)
             joinIfFree(session.server, clan, player.id);
     }
 

@@ -32,6 +32,8 @@ sealed class Player : Figure
     public (int id, long time) invited;
     /// <summary>The same for a fight, and its kind.</summary>
     public (int id, int kind, long time) challenged;
+    /// <summary>Their numbers.</summary>
+    public readonly HashSet<int> clansThatInvite = [];
     /// <summary>What a ball of the lucky wheel costs without a ticket.</summary>
     public Money wheelMoney;
     /// <summary>Where a ship is taking the player, and when it is due.</summary>

@@ -53,6 +53,34 @@ public sealed class HostileClientTests : IDisposable
         }
     }
 
+    [Fact]
+    public void aClanObeysOnlyWhoMayGiveOrders()
+    {
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            using var leader = new SocketPlayer(server, port, "Leader");
+            using var deputy = new SocketPlayer(server, port, "Deputy");
+            using var stranger = new SocketPlayer(server, port, "Stranger");
+            var clan = new Clan { id = 99, name = "Kites", members = [new() { id = leader.id, role = ClanMember.Leader }, new() { id = deputy.id, role = ClanMember.Deputy }] };
+            lock (server.sync)
+                server.clans.all.Add(clan);
+
+            stranger.says(-57, new Bytes().b(1).i(clan.id, leader.id));
+            stranger.says(-47, new Bytes().u("")); // its answer comes after all that
+            stranger.hears(-47);
+            deputy.says(-56, new Bytes().i(leader.id).b(ClanMember.Deputy));
+            deputy.says(-47, new Bytes().u(""));
+            deputy.hears(-47);
+            Assert.Equal([(leader.id, ClanMember.Leader), (deputy.id, ClanMember.Deputy)], clan.members.Select(member => (member.id, member.role)));
+
+            deputy.says(-57, new Bytes().b(0).i(stranger.id));
+            stranger.hears(-57);
+            stranger.says(-57, new Bytes().b(1).i(clan.id, deputy.id));
+            stranger.until(player => clan.find(player.id) != null);
+        }
+    }
+
     /// <summary>Small numbers for the most part: they name things that are there.</summary>
     static void attack(PracticeServer server, int port, int seed)
     {
