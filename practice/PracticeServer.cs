@@ -17,6 +17,9 @@ public sealed class PracticeServer : IDisposable
 
     static readonly Text notSaved = new("Máy chủ không lưu được: ổ đĩa từ chối ghi", "The server can't save your game: its disk refuses", "Server tidak bisa menyimpan permainan: disknya menolak");
 
+    /// <summary>Each link takes threads and files, which end for all of this machine.</summary>
+    const int MostLinks = 100;
+
     readonly List<TcpListener> listeners = [];
     readonly List<Session> sessions = [];
     readonly TemplateBlocks[] templates;
@@ -94,10 +97,12 @@ public sealed class PracticeServer : IDisposable
         var session = new Session(this, connection, language);
         lock (sync)
         {
-            if (isClosed)
+            if (isClosed || sessions.Count >= MostLinks)
+            {
                 connection.Dispose();
-            else
-                sessions.Add(session);
+                return;
+            }
+            sessions.Add(session);
         }
         connection.start((command, payload) => serve(session, command, payload), fault => end(session, fault));
     }

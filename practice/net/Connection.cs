@@ -6,7 +6,7 @@ namespace Quorvane.Practice;
 /// <summary>One client's link: reads on a thread of its own, and writes on another, so that a slow client holds nobody up.</summary>
 public sealed class Connection : IDisposable
 {
-    /// <summary>A client that takes nothing for so long, in milliseconds, has gone.</summary>
+    /// <summary>A client that takes nothing for so long, in milliseconds, has gone, and so has one that doesn't greet.</summary>
     const int Patience = 10_000;
 
     readonly TcpClient client;
@@ -44,7 +44,9 @@ public sealed class Connection : IDisposable
         Exception? fault = null;
         try
         {
+            client.ReceiveTimeout = Patience;
             framing.exchangeKeys();
+            client.ReceiveTimeout = 0;
             _ = Task.Run(writeAll);
             while (true)
             {

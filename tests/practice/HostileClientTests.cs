@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Net.Sockets;
 using Quorvane.Practice;
 
 namespace Quorvane.Tests;
@@ -78,6 +79,21 @@ public sealed class HostileClientTests : IDisposable
             stranger.hears(-57);
             stranger.says(-57, new Bytes().b(1).i(clan.id, deputy.id));
             stranger.until(player => clan.find(player.id) != null);
+        }
+    }
+
+    [Fact]
+    public void strangersWhoSayNothingFindNoRoom()
+    {
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            using var player = new SocketPlayer(server, port, "Patient");
+            TcpClient[] strangers = [.. Enumerable.Range(0, 150).Select(_ => new TcpClient("127.0.0.1", port) { ReceiveTimeout = 5000 })];
+            Assert.Equal(0, strangers[^1].GetStream().Read(new byte[1]));
+            Array.ForEach(strangers, stranger => stranger.Dispose());
+            player.says(-47, new Bytes().u(""));
+            player.hears(-47);
         }
     }
 
