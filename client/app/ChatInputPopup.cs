@@ -10,7 +10,10 @@ public class ChatInputPopup : IActionListener
     public static ChatInputPopup? instance;
 
     public readonly TextField textField;
-    public bool showing;
+    public bool isOpen { get; private set; }
+    /// <summary>Another screen than the game's is shown: a line that was begun waits until the game is back.</summary>
+    public bool isSetAside;
+    public bool showing { get => isOpen && !isSetAside; set => isOpen = value; }
     public IChatListener? listener;
     public long lastSendTime;
     public CommandButton left, right;

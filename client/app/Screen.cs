@@ -106,8 +106,7 @@ public class Screen
         GameCanvas.clearKeys();
         GameCanvas.takeUnclaimedText();
         // it would take what is typed, and the place of the buttons
-        if (GameCanvas.currentScreen != this)
-            ChatInputPopup.instance?.close();
+        ChatInputPopup.instance?.isSetAside = this is not GameScreen;
         if (this is not GameScreen)
             GameCanvas.panel?.close(); // it would lie over this one
         GameCanvas.currentScreen?.onHide();

@@ -89,13 +89,15 @@ public sealed class ChatInputTests : IChatListener
         Assert.Equal("d", chat.textField.text);
     }
 
-    /// <summary>A new map and the own death say all that the server can say to the screen.</summary>
+    /// <summary>A ship that sets out, a new map and the own death say all that the server can say to the screen.</summary>
     [Fact]
     public void whoWritesWritesOnWhateverHappensToTheHero()
     {
         host.run(() => chat.open(this, "how many"));
         press('1', "1");
         int x = host.run(() => Char.myCharacter().cx);
+        host.run(() => TransportScreen.gI().start(10, TransportScreen.Spaceship));
+        Assert.False(chat.showing);
         host.run(() =>
         {
             GameScreen.resetView(true, -1, -1);
