@@ -149,7 +149,7 @@ public abstract class FormScreen : Screen, IActionListener
     public override void switchToMe()
     {
         base.switchToMe();
-        focusIndex = 0;
+        focusIndex = Math.Max(focusedField(), 0);
     }
 
     protected bool isIncomplete => Array.Exists(fields, entry => entry.text == "");

@@ -46,8 +46,15 @@ public sealed class FormTests(ClientHost host) : IDisposable
         host.key(Keys.enter);
         Assert.Equal(TextTable.enterAllInfo, host.run(message));
         host.key(Keys.enter);
-        host.type("Ếch");
+        host.type("Ế");
         Assert.Empty(server.requests());
+
+        // the hero travels on meanwhile
+        server.says(-24, SampleMessages.map);
+        server.says(-28, SampleMessages.tiles);
+        host.step();
+        host.type("ch");
+        server.requests();
 
         host.key(Keys.enter);
         Assert.Equal(sent(-125, new Bytes().b(2).u("q").u("Ếch")), server.requests()[0]);

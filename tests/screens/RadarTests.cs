@@ -105,6 +105,6 @@ public sealed class RadarTests : InTheWorld
         server.says(-24, SampleMessages.map);
         server.says(-28, SampleMessages.tiles);
         Assert.Contains("-39", server.requests());
-        Assert.IsType<GameScreen>(GameCanvas.currentScreen);
+        Assert.IsType<RadarScreen>(GameCanvas.currentScreen);
     }
 }
