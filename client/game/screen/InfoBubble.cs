@@ -3,7 +3,6 @@ namespace Quorvane.Game;
 /// <summary>A bubble that floats beside the player (notices) or in the top right corner (private chat).</summary>
 public sealed class InfoBubble
 {
-    const int RoomBetweenPanels = 130;
     const int ParkedY = -40;
     const int LeaveFrames = 20;
     /// <summary>The height above the player's feet at which the portrait flies.</summary>
@@ -261,8 +260,6 @@ public sealed class InfoBubble
         if (!enabled || !GameScreen.bubblesShown || SpeechPopup.modal != null || Char.awaitingMap)
             return false;
         if (GameCanvas.currentScreen is not (GameScreen or LuckyWheelScreen))
-            return false;
-        if (GameCanvas.panel2 != null && GameCanvas.screenWidth - 2 * GamePanel.panelWidth < RoomBetweenPanels)
             return false;
         return !isChatBubble
             || !GameScreen.isDuelView() && GameScreen.getInstance().inviteDialog == null && !GameCanvas.panel.isShown;
