@@ -3,6 +3,7 @@ namespace Quorvane.Game;
 public sealed partial class SpeechPopup
 {
     const int FrameOverhang = 3;
+    public const int FrameWidth = 4;
 
     static readonly SharedImage filledStar = new("/mainImage/star.png"), emptyStar = new("/mainImage/starE.png"), specialStar = new("/mainImage/star8.png");
     /// <summary>A head alone would lie in the landscape.</summary>
@@ -61,7 +62,8 @@ public sealed partial class SpeechPopup
         }
         if (dragScroll)
         {
-            g.setClip(x, y + 1, width + 2, height - footHeight);
+            int edge = isFramed ? FrameWidth : 1;
+            g.setClip(x, y + edge, width + 2, height - footHeight + 1 - edge);
             g.translate(0, -dragScrollY);
         }
 
