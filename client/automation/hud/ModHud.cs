@@ -158,18 +158,18 @@ public static class ModHud
     {
         int x = isLow ? (topLeft + topRight) / 2 : GameCanvas.halfWidth, y = !isLow ? 62 : hasBarsOnTop || GameScreen.isAgeNoticeShown ? 38 : 28;
         string text = targetText.of(target);
-        y = belowSign(x, y, TextFont.regularRed.getWidth(text));
-        WorldWriting.paintHudLine(g, TextFont.regularRed, text, x, y, TextFont.alignCenter);
+        if (belowSign(x, y, TextFont.regularRed.getWidth(text)) is { } free)
+            WorldWriting.paintHudLine(g, TextFont.regularRed, text, x, y = free, TextFont.alignCenter);
         return paintStates(g, x, y + 10, [isHypnotised, isStunned, isBlinded, isBound]);
     }
 
-    /// <summary>On a low screen an exit's sign may reach a little into the line.</summary>
-    static int belowSign(int x, int y, int width)
+    /// <summary>On a low screen an exit's sign may reach a little into the line. Null when there is no room: the plate names the target, too.</summary>
+    static int? belowSign(int x, int y, int width)
     {
         for (int lower = y; lower < y + 12; lower++)
             if (!BubbleRoom.isTaken(x - width / 2, lower, width, 10))
                 return lower;
-        return y;
+        return null;
     }
 
     static readonly string[] stateNames = ["Bị Thôi Miên", "Bị Choáng", "Bị TDHS", "Bị Trói"];

@@ -99,9 +99,11 @@ public sealed partial class GameScreen
     /// <summary>The button that opens a nearby player's panel; it keeps its place on the screen.</summary>
     static void paintInspectButton(DrawContext g)
     {
-        if (Char.myCharacter().inspectButton is { } button && GameCanvas.isTouch)
-            g.drawImage(pressedButton == ButtonInspect ? charButtonImageAlt : charButtonImage,
-                button.x + camX, button.y + camY, AnchorConst.VCENTER_HCENTER);
+        if (Char.myCharacter().inspectButton is not { } button || !GameCanvas.isTouch)
+            return;
+        g.drawImage(pressedButton == ButtonInspect ? charButtonImageAlt : charButtonImage,
+            button.x + camX, button.y + camY, AnchorConst.VCENTER_HCENTER);
+        BubbleRoom.take(button.x - TouchButtonSize / 2, button.y - TouchButtonSize / 2, TouchButtonSize, TouchButtonSize);
     }
 
     static readonly Action<Char, DrawContext> paintBody = static (c, g) => c.paint(g);
