@@ -10,7 +10,7 @@ static class Errands
     const int TaskId = 20;
     const int RepeatAfter = 12_000;
 
-    /// <param name="person">who waits for the player; -1 for nobody</param>
+    /// <param name="person">who waits for the player, or can take them there; -1 for nobody</param>
     /// <param name="amount">how much is wanted of the trophy, or of beaten monsters where there is none</param>
     /// <param name="counted">what is counted, as in "Burrs: 2/5"</param>
     /// <param name="monster">who is hunted; -1 when the player goes to the person, or does what was asked</param>
@@ -101,7 +101,7 @@ static class Errands
             "Something heavy rolls about in Glimmer Cave. Grow strong, then go and see!",
             "Ada yang berat menggelinding di Gua Kerlip. Berlatihlah, lalu lihat!"),
             1, new("Cối đá lăn", "Rolling millstone", "Batu giling"), Creatures.Millstone),
-        new(Creatures.Guide, Maps.Lane, new(
+        new(-1, Maps.Lane, new(
             "Bà giữ kho nấu canh, cần 4 lá củ cải. Lũ củ cải cau có mọc ở Ngõ Tre Xanh, qua khỏi Bến Sen.",
             "The storekeeper wants 4 turnip tops for her soup. Surly turnips grow in Bamboo Lane, beyond Lotus Landing.",
             "Penjaga gudang butuh 4 daun lobak untuk sup. Lobak cemberut tumbuh di Jalan Bambu, setelah Dermaga Teratai."),
@@ -115,7 +115,7 @@ static class Errands
             "Now that's a soup! Take this straw hat, child. It has kept off many a rain.\nAnd do ask me for your rewards: I write down all you've done.",
             "Ini baru namanya sup! Ambil caping ini, Nak, sudah menahan banyak hujan.\nDan tanyakan hadiahmu: semua jasamu nenek catat."),
             [Items.StrawHat])),
-        new(Creatures.Guide, Maps.Landing, new(
+        new(-1, Maps.Landing, new(
             "Ống bễ của thợ rèn thủng rồi, cần 4 gọng ô. Lũ ô bỏ quên nhảy quanh Bến Sen, bên trái làng.",
             "The smith's bellows leak: he needs 4 umbrella ribs. Forgotten umbrellas hop about Lotus Landing, left of the village.",
             "Ububan pandai besi bocor, ia butuh 4 rusuk payung. Payung terlupakan melompat di Dermaga Teratai, di kiri desa."),
@@ -240,7 +240,7 @@ static class Errands
     {
         Errand errand = all[player.character.errand];
         MapKind map = player.zone.map;
-        if (errand.person < 0)
+        if (errand.person < 0 && !errand.isHunt)
             return (0, 0);
         if (errand.map != map.id)
             return Maps.wayTo(map, errand.map) is { } exit ? ((exit.minX + exit.maxX) / 2, exit.maxY - Terrain.TileSize) : (0, 0);

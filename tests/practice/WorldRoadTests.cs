@@ -105,6 +105,25 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         Assert.Empty(player.faults);
     }
 
+    /// <summary>One arrow leads to whoever has a part in it, the other to the place.</summary>
+    [Fact]
+    public void noErrandPointsTwoWays()
+    {
+        player.enterAs();
+        for (int errand = 0; errand < Errands.last; errand++)
+        {
+            player.onServer(p =>
+            {
+                p.character.errand = errand;
+                p.send(Errands.describe(p));
+                p.send(new Packet(41));
+                Errands.remind(p);
+            });
+            player.until(() => me.task?.step == errand + 1
+                && (GameScreen.findTaskNpc() is not { } person || me.arrowTargetX == 0 || person.cx > me.cx == me.arrowTargetX > me.cx), $"one way for errand {errand}", seconds: 10);
+        }
+    }
+
     /// <summary>Worn, stored, thrown away and found again: server and client agree at every step.</summary>
     [Fact]
     public void thingsGoTheirWayBetweenBodyBagBoxAndGround()
