@@ -146,6 +146,7 @@ public sealed class PanelTests : InTheWorld
         openShop(ShopKind.Goods);
         server.requests();
         buy();
+        server.says(92, new Bytes().u("Long").u("Who wants a tea?").i(SampleMessages.Other).s(6, -1, 57, -1, 58).b(0).s(-1, -1));
         buy();
         Assert.Single(server.requests(), request => request.StartsWith("6 "));
         server.says(-25, new Bytes().u("Too dear"));

@@ -136,9 +136,12 @@ static class NoticeMessages
             r.readShort();
         }
 
-        if (GameCanvas.currentScreen is GameScreen)
-            GameCanvas.endWaitDlg();
-        WaitBox.hide();
+        if (speaker == null || !WaitBox.awaitsAnswer) // nobody's chat answers a purchase
+        {
+            if (GameCanvas.currentScreen is GameScreen)
+                GameCanvas.endWaitDlg();
+            WaitBox.hide();
+        }
         if (speaker == null)
             notify(text);
         else
