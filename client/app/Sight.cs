@@ -13,8 +13,8 @@ static class Sight
     {
         public object? top => speech ?? dialog ?? menu ?? panel ?? screen;
 
-        /// <summary>The chat box takes a letter that is typed before it can be seen, but no tap.</summary>
-        public object? topForTaps => speech ?? dialog ?? chatBox ?? top;
+        /// <summary>The chat box takes a letter that is typed before it can be seen, but no tap. A menu lies over it.</summary>
+        public object? topForTaps => speech ?? dialog ?? menu ?? chatBox ?? top;
 
         public bool shows(object? thing) =>
             thing == speech || thing == dialog || thing == menu || thing == panel || thing == screen || thing == invitation;

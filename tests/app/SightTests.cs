@@ -36,6 +36,13 @@ public sealed class SightTests : IActionListener
         GameCanvas.msgDlg.center ??= button(answer);
     });
 
+    static void enterGame()
+    {
+        SmallWorld.map(60, ".", ".", ".", "=");
+        GameScreen.getInstance().switchToMe();
+        Char.awaitingMap = false;
+    }
+
     void openMenu(int answer)
     {
         var items = new ObjectList<CommandButton>();
@@ -48,8 +55,15 @@ public sealed class SightTests : IActionListener
     [InlineData("question")]
     [InlineData("menu")]
     [InlineData("talk")]
-    public void aClickAnswersOnlyWhatWasThereWhenItBegan(string kind)
+    [InlineData("menu", true)]
+    public void aClickAnswersOnlyWhatWasThereWhenItBegan(string kind, bool isWriting = false)
     {
+        if (isWriting)
+            host.run(() =>
+            {
+                enterGame();
+                ChatInputPopup.getInstance().showing = true;
+            });
         host.press(250, 262);
         host.step();
         show(kind, 1);
@@ -123,9 +137,7 @@ public sealed class SightTests : IActionListener
     {
         host.run(() =>
         {
-            SmallWorld.map(60, ".", ".", ".", "=");
-            GameScreen.getInstance().switchToMe();
-            Char.awaitingMap = false;
+            enterGame();
             for (int i = 1; i <= 2; i++)
                 GameScreen.getInstance().showInviteDialog("invitation " + i, new CommandButton("", this, i, null), new CommandButton());
         });
