@@ -182,7 +182,8 @@ sealed class Player : Figure
         const int columnOfLight = 34, behind = 0, runs = 3, pause = 1;
         showSkills(skillsBefore);
         updateValues();
-        (hp, mp) = (maxHp, maxMp);
+        if (!isDead)
+            (hp, mp) = (maxHp, maxMp);
         send(points());
         zone.tell(new Packet(-128).b(0).i(id).s(columnOfLight).b(behind, runs).s(pause).b(0));
     }

@@ -68,6 +68,8 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         player.until(() => me.statusMe == Char.StateDead, "the second fall");
         player.until(() => me.statusMe != Char.StateDead, "a try to get up");
         player.until(() => me.statusMe == Char.StateDead && me.getGemTotal() == 0, "the ground again");
+        player.onServer(p => p.gainPower(5000)); // an inhabitant has ended the fight
+        player.until(() => me.power >= 5000, "the power");
         host.step(50);
         Assert.Equal((true, true), (player.ask(p => p.isDead), host.run(() => me.statusMe == Char.StateDead)));
         Assert.Empty(player.faults);
