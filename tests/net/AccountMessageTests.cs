@@ -56,7 +56,7 @@ public sealed class AccountMessageTests(ClientHost host) : IDisposable
             GameCanvas.startWaitDlg();
             LoginScreen.inputLocked = true;
         });
-        server.says(-26, new Bytes().u("Wrong password"));
+        server.says(-26, new Bytes().u("Không thể vào: máy chủ bảo trì"));
         Assert.False(Char.awaitingMap || LoginScreen.inputLocked);
         Assert.NotNull(GameCanvas.currentDialog);
     }

@@ -45,14 +45,11 @@ static class AccountMessages
         ServerListScreen.connectState = ServerListScreen.Connected;
         WaitBox.hide();
         LoginScreen.inputLocked = Char.awaitingMap = GameCanvas.isScreenFrozen = false;
-        if (GameCanvas.currentScreen is not LoginScreen login)
-        {
+        if (ServerWait.isOnStartScreen) // whatever it begins with: it says why there is no game
+            GameCanvas.startCommandDlg(text, GameCanvas.CloseAction, null);
+        else
             GameCanvas.startOKDlg(text);
-            return;
-        }
-        // whatever it begins with: it says why there is no login
-        GameCanvas.startCommandDlg(text, GameCanvas.CloseAction, null);
-        if (!isAnswer)
+        if (GameCanvas.currentScreen is not LoginScreen login || !isAnswer)
             return; // somebody types
         login.restoreAccount();
         GameCanvas.serverListScreen.show(); // the server may have hung up, which is handled in its turn
