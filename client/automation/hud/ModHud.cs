@@ -101,14 +101,16 @@ public static class ModHud
             TextFont.regularWhite.drawOverWorld(g, text, 90, y, TextFont.alignLeft);
     }
 
-    /// <summary>Beside the chat button, or beside the menu when the age notice reaches that far. Gives its width.</summary>
+    /// <summary>Beside the chat button, or beside the menu when the bars or the age notice reach that far. Gives its width.</summary>
     static int paintPlaceAndTime(DrawContext g)
     {
         string map = mapText.of((TileMap.mapName, TileMap.zoneId)), time = timeText.of(DateTime.Now.Ticks / TimeSpan.TicksPerSecond);
         int width = Math.Max(TextFont.regularWhite.getWidth(map), TextFont.regularWhite.getWidth(time));
         var screen = GameScreen.getInstance();
         var (left, top) = (topRight - width, 8);
-        if (GameScreen.ageNoticeEnd > left)
+        if (isLow && left < topLeft)
+            return width; // there is only room on the bars, or on people's names
+        if (Math.Max(topLeft, GameScreen.ageNoticeEnd) > left)
         {
             (left, top) = (screen.besideMenu, screen.left?.y ?? NoticeTop);
             GameScreen.leftColumnTop = top + 22;
