@@ -51,7 +51,10 @@ sealed class SavedFile<T>(string folder, string name, ServerLog log)
     void replace(IEnumerable<T> entries)
     {
         string next = file + "~";
-        using (var stream = File.Create(next))
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite; // the folder may be open to others
+        using (var stream = new FileStream(next, options))
         {
             JsonSerializer.Serialize(stream, entries, format);
             stream.Flush(flushToDisk: true);

@@ -24,6 +24,7 @@ public sealed class AccountBookTests : IDisposable
         Assert.NotNull(book.register("Me@hill.example", "Abc-1@x", guest.name));
         Assert.Null(book.register("me@hill.example ", "other", ""));
         Assert.DoesNotContain("Abc-1@x", File.ReadAllText(file));
+        Assert.True(OperatingSystem.IsWindows() || File.GetUnixFileMode(file) == (UnixFileMode.UserRead | UnixFileMode.UserWrite));
 
         Assert.Throws<IOException>(open); // two servers would undo each other's accounts
         book.Dispose();
