@@ -48,7 +48,7 @@ public sealed class AccountBook : IDisposable
 
     public Account? find(string name) => accounts.GetValueOrDefault(keyOf(name));
 
-    public Account? findGuest(string characterName) => accounts.Values.FirstOrDefault(account => account.isGuest && account.character?.name == characterName);
+    public Account? findGuest(string characterName) => accounts.Values.FirstOrDefault(account => account.isGuest && string.Equals(account.character?.name, characterName, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>A guest's account; its name can't be guessed.</summary>
     public Account addGuest() => add(new Account { name = "guest-" + RandomNumberGenerator.GetHexString(12, lowercase: true) });

@@ -42,11 +42,16 @@ static class LoginRequests
         session.send(new Packet(-101).u(session.server.accounts.addGuest().name));
     }
 
-    /// <summary>The client logs in with the name that it gets. A character that doesn't exist yet is made.</summary>
+    /// <summary>The client logs in with the name that it gets. A character that doesn't exist yet is made; one that belongs to an account takes its password.</summary>
     public static void sendReadyGuest(Session session, string name)
     {
         AccountBook accounts = session.server.accounts;
         Account? guest = accounts.findGuest(name);
+        if (guest == null && accounts.isCharacterNameTaken(name))
+        {
+            session.server.log.line($"{name} belongs to an account: please log in.");
+            return;
+        }
         if (guest == null)
         {
             guest = accounts.addGuest();

@@ -49,6 +49,10 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
         player.click(() => host.run(() => GameCanvas.serverListScreen.buttons[0].caption!)); // named after the account
         player.untilInWorld("La Non");
         Assert.Equal([], requestsSince(before));
+
+        player.server.readyName = "la non"; // has a password
+        player.restartClient();
+        player.openServerList();
     }
 
     static readonly string[] Downloads = ["-74 [010000]", "-74 [020000]", "-74 [030000]", "-87 []", "-28 [06]", "-28 [07]", "-28 [08]"];
