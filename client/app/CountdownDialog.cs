@@ -55,11 +55,21 @@ public class CountdownDialog(string text, CommandButton command, CommandButton c
         (command.x, command.y) = (x - 35, y);
     }
 
+    /// <summary>The HUD and the names, which are painted before it, write nothing under it.</summary>
+    public void takeRoom()
+    {
+        const int SecondsWidth = 14, SecondsHeight = 11;
+        BubbleRoom.take(command.x, y, x + Width - command.x, Height);
+        WorldWriting.cover(new Box(command.x + (command.w - SecondsWidth) / 2, secondsTop, SecondsWidth, SecondsHeight));
+    }
+
+    int secondsTop => command.y + command.h + 5;
+
     public void paint(DrawContext g)
     {
         PopupPainter.paintPopupBox(g, x, y, Width, Height, 0xFFFFFF, false);
         MarqueeText.paint(g, text, x + 5, y + Height / 2 - 4, Width - 10, Height, TextFont.regularBlack);
         command.paint(g);
-        TextFont.regularYellow.drawString(g, secondsText, command.x + command.w / 2, command.y + command.h + 5, TextFont.alignCenter, TextFont.regularGrey);
+        TextFont.regularYellow.drawString(g, secondsText, command.x + command.w / 2, secondsTop, TextFont.alignCenter, TextFont.regularGrey);
     }
 }

@@ -28,6 +28,7 @@ public sealed partial class GameScreen
     {
         resetTranslateClip(g);
         infoBubbleB.takeRoom();
+        inviteDialog?.takeRoom();
         paintAgeNotice(g);
         paintBossBar(g);
         paintFusionFlash(g);
