@@ -22,6 +22,7 @@ sealed class Deal
     static readonly Text
         noRoom = new("Không trao đổi được: túi của ai đó đã đầy.", "No trade: somebody's bag is full.", "Gagal: tas salah satu penuh."),
         changed = new("Không trao đổi được: có món không còn như lúc bày ra.", "No trade: something isn't there any more.", "Gagal: ada barang yang sudah berubah."),
+        waiting = new("Đợi người kia đồng ý nhé.", "Now the other one has to agree.", "Tinggal menunggu persetujuannya."),
         traded = new("Trao đổi xong!", "It's a deal!", "Sepakat!");
 
     readonly Side[] sides;
@@ -77,6 +78,8 @@ sealed class Deal
         side.isDone = true;
         if (other(side).isDone)
             exchange();
+        else
+            (who as Player)?.session.notify(waiting);
     }
 
     /// <summary>Nothing has changed hands. Who leaves knows it, unless something has gone wrong.</summary>
