@@ -214,8 +214,9 @@ public partial class Char
         }
         inspectButton ??= new CommandButton(TextTable.select, ScreenCommand.Inspect);
         inspectButton.x = focus.cx - GameScreen.camX;
-        // above the name, however tall the head
-        inspectButton.y = focus.cy - GameScreen.camY - Math.Max(focus.height + 30, focus.nameTop() + 20);
+        // above both names, however tall the heads
+        int names = Math.Max(focus.nameTop() + focus.nameLift, nameTop() + nameLift + focus.cy - cy);
+        inspectButton.y = focus.cy - GameScreen.camY - Math.Max(focus.height + 30, names + 20);
     }
 
     bool canInspect(Char focus) =>
