@@ -161,6 +161,45 @@ public sealed class SightTests : IActionListener
         Assert.True(host.run(() => GameCanvas.panel.isShown));
     }
 
+    /// <summary>The hero would walk or fly to where the answer was.</summary>
+    [Theory]
+    [InlineData("invitation")]
+    [InlineData("notice")]
+    public void aDoubleClickOnWhatItClosesMovesNobody(string kind)
+    {
+        host.run(() =>
+        {
+            SmallWorld.map(60, ".", ".", ".", ".", ".", ".", ".", ".", ".", "=");
+            (Char.myCharacter().cx, Char.myCharacter().cy, Char.myCharacter().statusMe) = (600, 9 * 24, Char.StateStand);
+            GameScreen.resetView(true, -1, -1);
+            GameScreen.getInstance().switchToMe();
+            Char.awaitingMap = false;
+            GameScreen.infoBubbleA.clear();
+            if (kind == "notice")
+                GameScreen.infoBubbleA.addInfo("notice", 0);
+            else
+                GameScreen.getInstance().showInviteDialog("invitation", new CommandButton("", GameScreen.getInstance(), ScreenCommand.Refuse, null), new CommandButton());
+        });
+        host.stopClock();
+        host.step(30);
+        host.paint();
+        var (x, y) = host.run(() => GameScreen.getInstance().inviteDialog is { command: var button } ? (button.x + 10, button.y + 10) : placeOfNotice());
+        host.tap(x, y);
+        Assert.True(host.run(() => GameScreen.getInstance().inviteDialog == null && GameScreen.infoBubbleA.box.messages.size() == 0));
+        host.paint();
+        host.pass(150);
+        host.tapAgain(x, y);
+        host.pass(400);
+        host.step(2);
+        Assert.Null(host.run(() => Char.myCharacter().currentMovePoint));
+    }
+
+    static (int x, int y) placeOfNotice()
+    {
+        InfoBubble notice = GameScreen.infoBubbleA;
+        return (notice.x, notice.y + notice.box.boxTop + notice.box.boxHeight / 2);
+    }
+
     [Fact]
     public void whatComesBackIntoViewGoesOnWithTheSameKey()
     {

@@ -288,8 +288,10 @@ public sealed partial class GameScreen
     /// <summary>It lies over panel and menu, so it is asked before them.</summary>
     public void updateInvitationTap()
     {
-        if (inviteDialog is { } invitation && invitation.command.isTouched() && Sight.isTapFor(invitation))
-            invitation.command.performAction();
+        if (inviteDialog is not { } invitation || !invitation.command.isTouched() || !Sight.isTapFor(invitation))
+            return;
+        Sight.endPress();
+        invitation.command.performAction();
     }
 
     public void showTradeInvite(int charId)

@@ -213,7 +213,10 @@ public sealed class InfoBubble
         if (!Input.takeTap(boxX + box.boxLeft, boxY + box.boxTop, box.boxWidth, box.boxHeight))
             return false;
         if (!box.showNext())
+        {
             box.finish();
+            Sight.endPress();
+        }
         return true;
     }
 
