@@ -109,6 +109,8 @@ public class Gallery(ClientHost host)
         new("cards-in-use", () => { says(127, ScreenSamples.cards(12)); RadarScreen.gI().doAction(0); }),
         new("war", ScreenSamples.war),
         new("duel", ScreenSamples.duel),
+        // the last one: its map stays
+        new("create-character", () => CreateCharacterScreen.gI().switchToMe()),
     ];
 
     [Theory]

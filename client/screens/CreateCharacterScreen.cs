@@ -224,8 +224,8 @@ public class CreateCharacterScreen : Screen, IActionListener
     static bool isTapOnRow(int y) =>
         GameCanvas.isPointerHoldIn(GameCanvas.halfWidth - ChoiceStep * 3 / 2, y - rowGap / 2, 3 * ChoiceStep, rowGap - 1);
 
-    // the rows stand closer on a wide canvas, and closest on a short one
-    static bool isShort => GameCanvas.screenHeight < 200;
+    // the rows stand closer on a wide canvas, and closest where the figure has no room between them and the buttons
+    static bool isShort => GameCanvas.screenHeight < 220;
     static bool isWide => GameCanvas.screenWidth > GameCanvas.screenHeight;
     static int nameY => isShort ? 6 : 35;
     static int rowGap => isShort ? 27 : isWide ? 45 : 60;
