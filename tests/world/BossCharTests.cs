@@ -55,6 +55,28 @@ public class BossCharTests
         Assert.Equal((900, 800, BossChar.None, 100), (first.hp, last.hp, b.action, b.cx));
     });
 
+    [Fact]
+    public void theNameBesideHimStaysInItsPlaceWhileHeStrikes() => host.run(() =>
+    {
+        var b = boss();
+        var other = SmallWorld.character(7, 310, Ground);
+        (b.name, b.typePk, other.name, other.typePk) = ("master", Char.PkHostile, "pupil", Char.PkHostile);
+        int liftOfOther()
+        {
+            host.draw(g =>
+            {
+                WorldWriting.startFrame();
+                b.paint(g);
+                other.paint(g);
+            });
+            return other.nameLift;
+        }
+        int lift = liftOfOther();
+        Assert.NotEqual(0, lift);
+        b.setAttack(BossChar.Cast, 600, Ground, [], []);
+        Assert.Equal(lift, liftOfOther());
+    });
+
     [Theory]
     [InlineData(BossChar.Dash)]
     [InlineData(BossChar.Cast)]

@@ -191,6 +191,9 @@ public sealed class BossChar : Char
         strike(targetIndex++);
     }
 
+    /// <summary>While he acts, his frames are those of another picture.</summary>
+    protected override int posture => action == None ? base.posture : 0;
+
     /// <summary>The frames of a boss advance with each picture, not with each step.</summary>
     public override void paint(DrawContext g)
     {
@@ -200,6 +203,9 @@ public sealed class BossChar : Char
             return;
         }
         paintShadow(g);
+        // without it the names beside him would come down, and go up again on the numbers that his blow has left there
+        if (isInScreen())
+            paintNameAndBars(g);
         g.translate(0, GameCanvas.groundOffset);
         advance();
         var shown = action is Cast or Rise ? sprite : sprite2;

@@ -48,9 +48,12 @@ public partial class Char
         }
     }
 
+    /// <summary>The row of the frame table that tells where the head is.</summary>
+    protected virtual int posture => Math.Clamp(frame, 0, frameTable.Length - 1);
+
     int headTop()
     {
-        var row = frameTable[Math.Clamp(frame, 0, frameTable.Length - 1)][HeadRow];
+        var row = frameTable[posture][HeadRow];
         return row[2] - (pieceOf(partAt(animatedHeadId(head)), row)?.dy ?? 0);
     }
 
