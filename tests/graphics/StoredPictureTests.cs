@@ -63,6 +63,24 @@ public class StoredPictureTests(ClientHost host)
         Assert.Equal(isUsed ? 0 : 1, talk.requests().Count(request => request.StartsWith("-67")));
     }
 
+    /// <summary>As the frames of a blow are: few can be seen at the moment when the store looks.</summary>
+    [Fact]
+    public void anIconThatIsDrawnNowAndThenStays() => host.run(() =>
+    {
+        host.start();
+        IconImageStore.loadAtlasPictures();
+        var drawn = new ImageRegionPainter(null, 0);
+        IconImageStore.entries = [drawn, new(null, 1)];
+        for (int look = 0; look < 3; look++)
+        {
+            GameCanvas.gameTick = 5;
+            IconImageStore.drawIcon(new DrawContext(), 0, 0, 0, 0, 0);
+            GameCanvas.gameTick = ImageRegionPainter.CheckTicks;
+            IconImageStore.update();
+        }
+        Assert.Equal([drawn, null], IconImageStore.entries);
+    });
+
     [Fact]
     public void sceneryIsTintedForItsMapAndADamagedCopyIsMadeAgain()
     {

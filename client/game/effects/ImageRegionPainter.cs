@@ -8,8 +8,8 @@ public sealed class ImageRegionPainter
 
     public Image? image;
     public int iconId;
-    public int paintStamp;
-    public int ageStamp;
+    /// <summary>How often the store has looked since the picture was drawn last.</summary>
+    int looksUnused;
 
     public ImageRegionPainter(Image? image, int iconId)
     {
@@ -20,7 +20,7 @@ public sealed class ImageRegionPainter
     public void paint(DrawContext g, int transform, int x, int y, int anchor)
     {
         g.drawRegion(image, 0, 0, DrawContext.getImageWidth(image), DrawContext.getImageHeight(image), transform, x, y, anchor);
-        markUsed();
+        looksUnused = 0;
     }
 
     /// <summary>Frames are square steps, as wide as high.</summary>
@@ -29,22 +29,13 @@ public sealed class ImageRegionPainter
         if (image is not { width: > 1 })
             return;
         g.drawRegion(image, 0, frame * w, w, h, transform, x, y, anchor);
-        markUsed();
+        looksUnused = 0;
     }
 
-    /// <summary>Leaves the store when it was not drawn for two checks, unless the player wears it.</summary>
+    /// <summary>Leaves the store when it wasn't drawn between two looks, unless the player wears it.</summary>
     public void age()
     {
-        ageStamp++;
-        if (ageStamp - paintStamp >= 2 && !Char.myCharacter().usesImage(iconId))
+        if (++looksUnused >= 2 && !Char.myCharacter().usesImage(iconId))
             IconImageStore.entries![iconId] = null;
-    }
-
-    void markUsed()
-    {
-        if (GameCanvas.gameTick % CheckTicks != 0)
-            return;
-        paintStamp++;
-        ageStamp = paintStamp;
     }
 }
