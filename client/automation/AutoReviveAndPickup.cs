@@ -1,12 +1,12 @@
 namespace Quorvane.Automation;
 
-/// <summary>Gets the fallen player up again, and logs in again after the link was lost.</summary>
+/// <summary>Gets the fallen player up again; its other switch brings the hero back after a lost line.</summary>
 public static class AutoReviveAndPickup
 {
     const int StepFrames = 20;
 
     public static readonly Switch autoRevive = new();
-    /// <summary>While set, <see cref="LostLine"/> brings the hero back.</summary>
+    /// <summary>For <see cref="LostLine"/>.</summary>
     public static readonly Switch autoLogin = new();
 
     public static void reset() => autoLogin.reset();

@@ -1,6 +1,6 @@
 namespace Quorvane.Net;
 
-/// <summary>Receives the messages and events of both sessions. Only <see cref="onMessage"/> runs on the main thread.</summary>
+/// <summary>Receives the messages of both sessions on the main thread, and their events on any thread.</summary>
 public interface IMessageHandler
 {
     /// <summary>True as long as the next message, and all behind it, must wait in the queue.</summary>

@@ -1,6 +1,6 @@
 namespace Quorvane.Game;
 
-/// <summary>The screen on which the game is played. Most state is static: it outlives the screen object, which a re-login makes anew.</summary>
+/// <summary>The screen on which the game is played. Much of its state is static; <see cref="clearInstance"/> ends what belongs to one hero.</summary>
 public sealed partial class GameScreen : Screen, IChatListener, IActionListener
 {
     static GameScreen? instance;
