@@ -66,7 +66,7 @@ public sealed class PlayTests : InTalk
         Assert.Same(near, host.run(() => me.mobFocus));
     }
 
-    /// <summary>It led the player all the way back to a talk that was over.</summary>
+    /// <summary>Enter would lead all the way back to a talk that is over.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
