@@ -72,7 +72,7 @@ public partial class Char
     {
         for (int i = 0; i < bodyItems.Length; i++)
         {
-            if (bodyItems[i]?.template is { type: 23 or 24 } template)
+            if (bodyItems[i]?.template is { isMount: true } template)
             {
                 setMount(template.part >= 0 ? template.part + mountNewBase : template.id);
                 return true;

@@ -4,7 +4,7 @@ namespace Quorvane.World;
 public sealed class ItemTemplate
 {
     /// <summary>Types that the game treats in a way of their own.</summary>
-    public const int Jacket = 0, Trousers = 1, Hat = 5, Bean = 6, TaskItem = 8, Gold = 9, Gem = 10, Stone = 14, CircledItem = 22, Ruby = 34;
+    public const int Jacket = 0, Trousers = 1, Hat = 5, Bean = 6, TaskItem = 8, Gold = 9, Gem = 10, Stone = 14, CircledItem = 22, Tonic = 29, Ruby = 34;
 
     public short id;
     public sbyte type, gender;
@@ -19,6 +19,9 @@ public sealed class ItemTemplate
 
     /// <summary>It goes into the purse.</summary>
     public bool isMoney => type is Gold or Gem or Ruby;
+
+    /// <summary>It carries whoever wears it.</summary>
+    public bool isMount => type is 23 or 24;
 
     public ItemTemplate(short id, sbyte type, sbyte gender, string name, string description, sbyte level,
         int powerRequired, short iconId, short part, bool stackable)

@@ -12,7 +12,6 @@ public sealed class ItemCommands : IActionListener
     /// <summary>Kinds of moves, as requests name them.</summary>
     const int BoxToBag = 0, BagToBox = 1, WornToBox = 3, BagToBody = 4, BodyToBag = 5, BagToDisciple = 6, DiscipleToBag = 7;
 
-    const int TypeTonic = 29;
     /// <summary>A stack of these is never used up at once.</summary>
     const int FirstSingleUse = 998, LastSingleUse = 999;
     /// <summary>These ask where to go: the panel makes room.</summary>
@@ -92,7 +91,7 @@ public sealed class ItemCommands : IActionListener
         var (item, kind) = (place.item, place.item.template);
         if (item.quantity > 1 && kind.id is < FirstSingleUse or > LastSingleUse)
             commands.addElement(ItemActionQueue.command(TextTable.useMany, ItemActionQueue.UseAllAction, item, item.index));
-        if (kind.type == TypeTonic)
+        if (kind.type == ItemTemplate.Tonic)
             commands.addElement(command(AutoItemUse.contains(kind.iconId) ? TextTable.dontUseByItself : TextTable.useByItself, AutoUseAction, place));
     }
 }
