@@ -272,6 +272,18 @@ public sealed class WorldMessageTests(ClientHost host) : InTheWorld(host)
         host.run(() => GameCanvas.currentDialog!.left!.performAction());
         Assert.Equal(["-43 030102", "7 01010002"], server.requests());
         Assert.Null(GameCanvas.currentDialog);
+
+        // meanwhile the thing is used up, and another is picked up
+        server.says(-28, b(8, 1, 2).s(9, 10).b(9, 2).u("Hat").u("").b(1).i(0).s(0, 0).b(1));
+        Bytes bagWith(int item) => b(0, 1).s(item).i(1).u("").u("").b(0);
+        foreach (int wasThere in (int[])[0, 9])
+        {
+            server.says(-36, bagWith(wasThere));
+            server.says(7, b(1).s(0).u("Sell it?"));
+            server.says(-36, bagWith(9));
+            host.run(() => GameCanvas.currentDialog!.left!.performAction());
+            Assert.Equal(wasThere == 9 ? ["7 01010000"] : [], server.requests());
+        }
     }
 
     [Fact]

@@ -9,17 +9,18 @@ public sealed class ItemQuestions : IActionListener
 
     static readonly ItemQuestions listener = new();
 
-    public static void askUse(int type, string question, int where, int index) => ask(question, UseAction, new PendingItemAction(type, where, index));
+    public static void askUse(int type, string question, int where, int index) => ask(question, UseAction, new(type, where, index, ItemPlace.at(where, index)));
 
-    public static void askSale(int type, string question, int index) => ask(question, SellAction, new PendingItemAction(type, where: 0, index));
+    public static void askSale(int type, string question, int index) => ask(question, SellAction, new(type, where: 0, index, ItemPlace.at(type, index)));
 
     static void ask(string question, int actionId, PendingItemAction pending) =>
         GameCanvas.startYesNoDlg(question, new CommandButton(TextTable.yes, listener, actionId, pending));
 
+    /// <summary>A yes to a thing that has gone meanwhile does nothing: another may lie in its place.</summary>
     public void perform(int actionId, object? parameter)
     {
         GameCanvas.endDlg();
-        if (parameter is not PendingItemAction pending)
+        if (parameter is not PendingItemAction pending || pending.place is { isStillThere: false })
             return;
         if (actionId == UseAction)
             RequestSender.gI().useItem(pending.type == 0 ? ReallyUse : ReallyDrop, pending.where, pending.index, -1);
