@@ -159,6 +159,32 @@ public sealed class FightTests : InTalk
         }
     }
 
+    /// <summary>The first drops of KI would be spent on the way to a flying monster, again and again.</summary>
+    [Fact]
+    public void aTrainingWithoutKiRestsBeforeItGoesOn()
+    {
+        host.run(() =>
+        {
+            me.mySkill!.energyCost = 5;
+            me.skills.addElement(me.mySkill);
+            SmallWorld.monster(700, 72);
+            AutoSkill.teleportToMonster.isOn = false;
+            AutoKillConfig.trainingOn.isOn = true;
+        });
+        Assert.Equal([true, false, false, true], new[] { 5, 4, 5, 11 }.Select(goesOnWith));
+
+        bool goesOnWith(int mp)
+        {
+            host.pass(500);
+            return host.run(() =>
+            {
+                (me.mp, me.currentMovePoint) = (mp, null);
+                AutoTraining.update();
+                return me.currentMovePoint != null;
+            });
+        }
+    }
+
     /// <summary>Other players' things are left lying, and so is what can't be picked up after eleven tries.</summary>
     [Fact]
     public void aTrainingPicksUpWhatIsItsOwnAndGivesUpTheRest()

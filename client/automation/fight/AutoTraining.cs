@@ -19,6 +19,8 @@ public static partial class AutoTraining
     const int FlyingFrames = 50;
 
     static long waitEnd, lastComplaint;
+    /// <summary>Without KI for a blow the hero rests a little: the first drops would be spent on the way to the next monster.</summary>
+    static bool isTired;
 
     /// <summary>Who or what is being walked to, and since when.</summary>
     static IMapObject? approached;
@@ -28,7 +30,7 @@ public static partial class AutoTraining
     public static void reset()
     {
         waitEnd = lastComplaint = approachStart = 0;
-        approached = null;
+        (approached, isTired) = (null, false);
         resetPickUp();
     }
 
@@ -60,13 +62,14 @@ public static partial class AutoTraining
     {
         int hpLimit = trainingOn ? Math.Max(beanHpPercent, LowPercent) : beanHpPercent;
         int mpLimit = trainingOn ? Math.Max(beanMpPercent, LowPercent) : beanMpPercent;
-        bool isLow = hpLimit > 0 && me.hp <= (long)me.hpMax * hpLimit / 100 || mpLimit > 0 && me.mp <= (long)me.mpMax * mpLimit / 100;
         long now = SystemUtil.currentTimeMillis();
-        if (!isLow || GameScreen.beanCount == 0 && now - lastComplaint < ComplaintPause)
+        if (!isLow(me.hp, me.hpMax, hpLimit) && !isLow(me.mp, me.mpMax, mpLimit) || GameScreen.beanCount == 0 && now - lastComplaint < ComplaintPause)
             return;
         lastComplaint = now;
         GameScreen.getInstance().useBean();
     }
+
+    static bool isLow(int value, int max, int percent) => percent > 0 && value <= (long)max * percent / 100;
 
     static bool isBusy(Char me) =>
         me.isOccupied || me.isBusyWithSkill() || me.isStunned || me.isTrapped || me.isPetrified != 0 || me.isFrozenByServer || Char.inputLocked;
@@ -98,7 +101,9 @@ public static partial class AutoTraining
     /// <summary>Strikes where the monster lives: for the server it is always there.</summary>
     static bool strike(Char me, Monster monster)
     {
-        if (me.getSkillFrames() != null || chooseSkill(me) is not { isCooling: false } skill)
+        Skill? skill = chooseSkill(me);
+        isTired = isLow(me.mp, me.mpMax, LowPercent) && (isTired || skill == null);
+        if (isTired || me.getSkillFrames() != null || skill is not { isCooling: false })
             return false;
         if (me.mySkill != skill)
             AutoSkill.use(skill);
