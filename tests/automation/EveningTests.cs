@@ -73,6 +73,26 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
         Assert.True(game.playUntil(() => me.power > 0, seconds: 40));
     }
 
+    /// <summary>The strength comes back in each rest, and is gone with the next blow.</summary>
+    [Fact]
+    public void withoutKiATrainingGoesOnInSilence()
+    {
+        using var game = new FastMotion(host, Practice.Maps.Cave, 500, 300, character =>
+        {
+            (character.power, character.mp) = (3_000_000, 0);
+            Array.Clear(character.bag);
+        });
+        var (power, refusals) = (host.run(() => me.power), 0);
+        host.run(() =>
+        {
+            GameEvents.notice += text => refusals += text == TextTable.notEnoughKi ? 1 : 0;
+            AutoKillConfig.trainingOn.isOn = true;
+        });
+        game.play(1200);
+        Assert.True(host.run(() => me.power) > power);
+        Assert.Equal(0, refusals);
+    }
+
     /// <summary>Though its master is fit.</summary>
     [Fact]
     public void aTiredDiscipleGetsABean()

@@ -119,6 +119,7 @@ public static partial class AutoTraining
             AutoSkill.trainingAttack();
         else
             GameScreen.getInstance().attackTarget(monster);
+        GameScreen.getInstance().repeatAttackTicks = 0; // the next blow begins here again, where the KI is looked at
         return false;
     }
 
