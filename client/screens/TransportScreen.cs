@@ -59,9 +59,20 @@ public sealed class TransportScreen : Screen, IActionListener
         shipImage ??= GameCanvas.loadImage("/mainImage/myTexture2dfutherShip.png");
         submarineImage ??= GameCanvas.loadImage("/mainImage/taungam.png");
         speedUp = arrivalSent = false;
-        center = hasGem && mode == Spaceship ? new CommandButton(TextTable.speedUp, this, SpeedUp, null) : null;
+        center = hasGem && mode == Spaceship ? speedUpButton() : null;
         offsetX = 0;
         base.switchToMe();
+    }
+
+    /// <summary>In the command bar, or, when its caption is too long for that, as a wide button in the same place.</summary>
+    CommandButton speedUpButton()
+    {
+        var button = new CommandButton(TextTable.speedUp, this, SpeedUp, null);
+        if (CommandButton.hasRoomFor(TextTable.speedUp))
+            return button;
+        button.setWide();
+        (button.x, button.y) = (GameCanvas.halfWidth - CommandButton.WideWidth / 2, GameCanvas.screenHeight - commandHeight - 1);
+        return button;
     }
 
     static bool hasGem => Char.myCharacter().getGemTotal() >= 1;
