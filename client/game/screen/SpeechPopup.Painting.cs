@@ -63,7 +63,7 @@ public sealed partial class SpeechPopup
         if (dragScroll)
         {
             int edge = isFramed ? FrameWidth : 1;
-            g.setClip(x, y + edge, width + 2, height - footHeight + 1 - edge);
+            g.setClip(x, y + edge, width + 2, height - footHeight - edge);
             g.translate(0, -dragScrollY);
         }
 
