@@ -40,7 +40,8 @@ static class TalkRequests
         }
         if (session.player is not { } player || partner(player, person) is not { } villager || Errands.meet(player, person))
             return;
-        Talk.offer(player, person, villager.greetings[Random.Shared.Next(villager.greetings.Length)], villager.choices);
+        Talk.offer(player, person, villager.greetings[Random.Shared.Next(villager.greetings.Length)],
+            player.zone.map.id == Maps.Hall ? [.. villager.choices, Villagers.homeFromTheHall] : villager.choices);
     }
 
     static void choose(Session session, ByteReader r)

@@ -110,6 +110,9 @@ static class Villagers
             ]),
     }.ToDictionary(villager => villager.person);
 
+    /// <summary>The wheel carries whoever plays into its hall; on foot the way back leads past the millstone.</summary>
+    public static readonly Choice homeFromTheHall = new(new("Về làng", "Back to the village", "Kembali ke desa"), player => travel(player, Maps.Village));
+
     static void travel(Player player, int map)
     {
         Exit way = Maps.all.SelectMany(kind => kind.exits).First(exit => exit.target == map);

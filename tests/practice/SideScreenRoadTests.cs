@@ -63,6 +63,9 @@ public sealed class SideScreenRoadTests : IDisposable
         host.key(Keys.f1 + 1);
         host.key(Keys.f1 + 1);
         player.until(() => GameCanvas.currentScreen is GameScreen && me.cx == 470, "the hall");
+        host.run(() => RequestSender.gI().openNpcMenu(Creatures.WheelKeeper));
+        player.choose(() => "Back to the village");
+        player.until(() => TileMap.mapId == Practice.Maps.Village, "the village");
         Assert.Empty(player.faults);
     }
 
