@@ -23,6 +23,19 @@ public sealed class MapLabelTests
         Assert.Equal((70, 30, 470), (label.w, label.h, label.y));
     }
 
+    /// <summary>In a low window the view begins beside the sign, not above it.</summary>
+    [Theory]
+    [InlineData(-100, 0)]
+    [InlineData(20, 22)]
+    [InlineData(30, 0)]
+    public void aSignThatTheUpperEdgeWouldCutStandsWholeBelowIt(int viewBelowSign, int lowered) => host.run(() =>
+    {
+        var label = new PopupPainter("Rừng", 1200, 500);
+        GameScreen.camY = label.y + viewBelowSign;
+        label.update();
+        Assert.Equal(470 + lowered, label.y);
+    });
+
     [Fact]
     public void aTappedLabelFiresOnceAndADelayedOneShowsItselfLater()
     {

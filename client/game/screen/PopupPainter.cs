@@ -136,10 +136,10 @@ public class PopupPainter
         (homeX, homeY) = (x, y);
     }
 
-    /// <summary>Above the mark of whoever waits for the player.</summary>
+    /// <summary>Whole where the view's upper edge would cut it, and above the mark of whoever waits for the player.</summary>
     void stepOffMarks()
     {
-        y = homeY;
+        y = homeY + h > GameScreen.camY ? Math.Max(homeY, GameScreen.camY + 2) : homeY;
         for (int i = 0; i < GameScreen.npcsOnMap.size(); i++)
             if (GameScreen.npcsOnMap.elementAt(i) is { hasTaskMark: true } npc && Math.Abs(npc.cx - x - w / 2) < w / 2 + 8
                 && npc.markTop < y + h && npc.cy > y)
