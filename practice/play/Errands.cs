@@ -186,13 +186,14 @@ static class Errands
     // ---- for the client
 
     /// <summary>
-    /// The errands up to the next one, which stays a secret. The list begins with an empty one, so that the client stands just before the current errand.
+    /// The errands up to the next one, which stays a secret. The list begins with an empty one, so that the client stands just before
+    /// an errand that it is still to announce.
     /// </summary>
-    public static Packet describe(Player player)
+    public static Packet describe(Player player, bool isAnnounced = false)
     {
         int language = player.session.language;
         Errand[] told = all[..Math.Min(all.Length, player.character.errand + 2)];
-        return new Packet(40).s(TaskId).b(player.character.errand).u(title[language]).u("").b(told.Length + 1)
+        return new Packet(40).s(TaskId).b(player.character.errand + (isAnnounced ? 1 : 0)).u(title[language]).u("").b(told.Length + 1)
             .u("").b(-1).s(-1).u("")
             .each(told, (p, errand) => p.u(errand.announcement[language]).b(errand.person).s(errand.map).u(errand.announcement[language]))
             .s(reached(player.character)).s(-1).each(told, (p, errand) => p.s(errand.isHunt ? errand.amount : -1));

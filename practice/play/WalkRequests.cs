@@ -30,7 +30,7 @@ static class WalkRequests
         player.send(player.points());
         player.send(new Packet(-41).b(Ranks.all.Length).each(Ranks.all, (p, rank) => p.u(rank.title[session.language])));
         player.send(SkillRequests.bar(player));
-        player.send(Errands.describe(player));
+        player.send(Errands.describe(player, isAnnounced: character.errand == Errands.last));
         DiscipleRequests.introduce(player);
         player.send(SpecialSkillRequests.own(player));
         player.send(News.all(session.language));

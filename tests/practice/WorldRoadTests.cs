@@ -104,6 +104,10 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
                 Assert.NotEqual(errand, player.ask(p => p.character.errand));
         }
         Assert.All([Items.StrawHat, Items.ForestWindStone, Items.LuckyTicket, Items.FestivalDrum], reward => Assert.True(player.ask(p => p.character.slotOf(reward)) >= 0));
+
+        player.restartClient();
+        player.enterAs();
+        player.until(() => me.task?.step == Errands.last + 1, "the end of the list, also on the next day");
         Assert.Empty(player.faults);
     }
 
