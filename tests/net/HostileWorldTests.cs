@@ -132,6 +132,10 @@ public sealed class HostileWorldTests : IDisposable
             host.step(10);
         }
 
+        // a form or the album is left open for whoever comes to a new map
+        if (GameCanvas.currentScreen is not GameScreen)
+            host.key(Keys.escape);
+
         host.keyDown(Keys.right);
         Assert.True(host.stepUntil(() => Char.myCharacter().cx > 360), "the player can't walk");
         host.keyUp(Keys.right);
