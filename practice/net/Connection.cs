@@ -8,11 +8,15 @@ public sealed class Connection : IDisposable
 {
     /// <summary>A client that takes nothing for so long, in milliseconds, has gone, and so has one that doesn't greet.</summary>
     const int Patience = 10_000;
+    /// <summary>With so many answers on their way the next request waits: whoever asks and doesn't listen would fill the memory.</summary>
+    const int MostWaiting = 500;
 
     readonly TcpClient client;
     readonly Framing framing;
     readonly Channel<Packet> waiting = Channel.CreateUnbounded<Packet>(new() { SingleReader = true });
     volatile Exception? writeFault;
+    volatile int waitingCount;
+    volatile bool isWriting = true;
 
     public Connection(TcpClient client)
     {
@@ -27,7 +31,11 @@ public sealed class Connection : IDisposable
     public void start(Action<sbyte, byte[]> received, Action<Exception?> ended) =>
         new Thread(() => readAll(received, ended)) { Name = "practice reader", IsBackground = true }.Start();
 
-    public void send(Packet packet) => waiting.Writer.TryWrite(packet);
+    public void send(Packet packet)
+    {
+        if (waiting.Writer.TryWrite(packet))
+            Interlocked.Increment(ref waitingCount);
+    }
 
     /// <summary>Ends the link as soon as the client has got what waits for it.</summary>
     public void finish() => waiting.Writer.TryComplete();
@@ -52,6 +60,8 @@ public sealed class Connection : IDisposable
             {
                 var (command, payload) = framing.read();
                 received(command, payload);
+                while (waitingCount > MostWaiting && isWriting)
+                    Thread.Sleep(1);
             }
         }
         catch (Exception e)
@@ -68,12 +78,16 @@ public sealed class Connection : IDisposable
         try
         {
             await foreach (Packet packet in waiting.Reader.ReadAllAsync())
+            {
                 framing.write(packet);
+                Interlocked.Decrement(ref waitingCount);
+            }
         }
         catch (Exception e)
         {
             writeFault = e;
         }
+        isWriting = false;
         client.Dispose(); // the reader notices, and tells
     }
 }
