@@ -10,6 +10,10 @@ static class Launcher
 {
     const string OwnOptions = "  --server-only  --play NAME  --port FIRST-OF-THREE";
 
+    /// <summary>This machine's, or English.</summary>
+    static readonly int language = Locale.preferred().Select(code => code switch { "vi" => Text.Vietnamese, "en" => Text.English, "id" => Text.Indonesian, _ => -1 })
+        .FirstOrDefault(known => known >= 0, Text.English);
+
     // a registration ends when nothing holds it
     static readonly List<PosixSignalRegistration> signals = [];
 
@@ -52,17 +56,26 @@ static class Launcher
         catch (SocketException e)
         {
             Window.tellProblem(e.SocketErrorCode == SocketError.AddressAlreadyInUse
-                ? $"A port from {doors[0].port} to {doors[^1].port} is in use. If a practice server is running already, a second window joins it with\n"
-                  + $"{clientProgram} --data FOLDER --server \"{serverList(doors)}\"\nElse choose other ports with --port."
+                ? portInUse(doors[0].port, doors[^1].port, $"{clientProgram} --data FOLDER --server \"{serverList(doors)}\"")[language]
                 : "The practice server can't start: " + e.Message);
             return 1;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Window.tellProblem($"The practice server can't use the data in {options.dataFolder}; perhaps another one plays with them. Close it, or choose another folder with --data. ({e.Message})");
+            Window.tellProblem($"{dataInUse(options.dataFolder!)[language]} ({e.Message})");
             return 1;
         }
     }
+
+    static Text portInUse(int first, int last, string command) => new(
+        $"Một cổng từ {first} đến {last} đang bận. Nếu máy chủ luyện tập đang chạy, cửa sổ thứ hai vào chơi bằng lệnh\n{command}\nNếu không, hãy chọn cổng khác bằng --port.",
+        $"A port from {first} to {last} is in use. If a practice server is running already, a second window joins it with\n{command}\nElse choose other ports with --port.",
+        $"Salah satu port dari {first} sampai {last} sedang dipakai. Jika server latihan sudah berjalan, jendela kedua ikut bermain dengan\n{command}\nJika tidak, pilih port lain dengan --port.");
+
+    static Text dataInUse(string folder) => new(
+        $"Trò chơi đang chạy rồi, hoặc không dùng được dữ liệu trong {folder}. Hãy đóng cửa sổ kia, hoặc chọn thư mục khác bằng --data.",
+        $"The game is running already, or can't use the data in {folder}. Close the other window, or choose another folder with --data.",
+        $"Permainan sudah berjalan, atau data di {folder} tidak bisa dipakai. Tutup jendela yang lain, atau pilih folder lain dengan --data.");
 
     /// <summary>A published copy brings its own runtime, and knows no sources.</summary>
     static string clientProgram => typeof(object).Assembly.Location.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal)
@@ -90,14 +103,9 @@ static class Launcher
         return [.. PracticeServer.doors.Select((door, i) => door with { port = port + i })];
     }
 
-    /// <summary>The entry in this machine's language comes first, English when there is none.</summary>
-    static string serverList(Door[] doors)
-    {
-        int language = Locale.preferred().Select(code => code switch { "vi" => Text.Vietnamese, "en" => Text.English, "id" => Text.Indonesian, _ => -1 })
-            .FirstOrDefault(known => known >= 0, Text.English);
-        return string.Join(',', doors.OrderBy(door => door.language != language)
-            .Select(door => $"{door.name}:127.0.0.1:{door.port}:{door.language}"));
-    }
+    /// <summary>The entry in this machine's language comes first.</summary>
+    static string serverList(Door[] doors) => string.Join(',', doors.OrderBy(door => door.language != language)
+        .Select(door => $"{door.name}:127.0.0.1:{door.port}:{door.language}"));
 
     /// <summary>Ctrl+C and the like end the program in good order: the server saves what was played.</summary>
     static void onSignal(Action end)
