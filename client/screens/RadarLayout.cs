@@ -4,7 +4,7 @@ namespace Quorvane.Screens;
 public sealed class RadarLayout
 {
     const int LowerThan = 240;
-    const int PanelWidth = 200, PanelHeight = 219;
+    const int PanelWidth = 200, PanelHeight = 219, FlatWidth = 344;
 
     public readonly bool isFlat;
     /// <summary>The album itself, and the middle of its header.</summary>
@@ -23,17 +23,20 @@ public sealed class RadarLayout
         isFlat = canvasHeight < LowerThan;
         if (isFlat)
         {
-            (width, height) = (344, 142);
+            // a narrow one gets a smaller window for the figure, and the cards closer together
+            int less = Math.Clamp(FlatWidth - canvasWidth, 0, 44), step = 33 - less / 11;
+            (width, height) = (FlatWidth - less, 142);
             (x, y) = ((canvasWidth - width) / 2, (canvasHeight - height) / 2 + 6);
-            (headerX, headerY) = (x + 108, y);
-            window = (x + 10, y + 14, 196, 82);
-            (previewX, previewY) = (x + 108, y + 88);
-            (infoX, infoY) = (x + 213, y + 9);
-            (titleX, titleY, numberX, numberY) = (x + 108, y + 16, x + 18, y + 28);
-            (barX, barY, badgeX, badgeY) = (x + 190, y + 20, x + 170, y + 20);
-            buttons = [(x + 232, y + 113), (x + 267, y + 113), (x + 302, y + 113)];
-            arrows = [(x + 12, y + 118), (x + 194, y + 118)];
-            cells = [.. Enumerable.Range(0, 5).Select(i => (x + 27 + i * 33, y + 108))];
+            int middle = x + 108 - less / 2, right = x - less;
+            (headerX, headerY) = (middle, y);
+            window = (x + 10, y + 14, 196 - less, 82);
+            (previewX, previewY) = (middle, y + 88);
+            (infoX, infoY) = (right + 213, y + 9);
+            (titleX, titleY, numberX, numberY) = (middle, y + 16, x + 18, y + 28);
+            (barX, barY, badgeX, badgeY) = (right + 190, y + 20, right + 170, y + 20);
+            buttons = [(right + 232, y + 113), (right + 267, y + 113), (right + 302, y + 113)];
+            cells = [.. Enumerable.Range(0, 5).Select(i => (x + 27 + i * step, y + 108))];
+            arrows = [(x + 12, y + 118), (cells[4].x + step + 2, y + 118)];
             return;
         }
         (width, height) = (PanelWidth, PanelHeight);
