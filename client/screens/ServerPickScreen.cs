@@ -27,7 +27,7 @@ public class ServerPickScreen : Screen, IActionListener
         focusIndex = ServerListScreen.selectedIndex;
         bool isNarrow = ServerListScreen.serverNames.All(CommandButton.hasRoomFor);
         int stepX = (isNarrow ? CommandButton.ButtonWidth : CommandButton.WideWidth) + Gap;
-        columns = GameCanvas.screenWidth > 3 * stepX ? 3 : 2;
+        columns = Math.Clamp(GameCanvas.screenWidth / stepX, 1, 3);
         rows = (buttons.Length + columns - 1) / columns;
         int left = GameCanvas.halfWidth - (stepX * columns - Gap) / 2;
         for (int i = 0; i < buttons.Length; i++)
