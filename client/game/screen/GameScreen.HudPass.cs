@@ -63,7 +63,7 @@ public sealed partial class GameScreen
     /// <summary>In a duel both plates need the place.</summary>
     public static bool isAgeNoticeShown => GameCanvas.showAgeNotice && !isDuelView();
 
-    /// <summary>Beside the info panel, or on a narrow screen above the skills.</summary>
+    /// <summary>Beside the info panel, or below it where the chat button leaves too little room; on a narrow screen above the skills.</summary>
     static void paintAgeNotice(DrawContext g)
     {
         ageNoticeEnd = 0;
@@ -75,7 +75,9 @@ public sealed partial class GameScreen
         foreach (string line in lines)
             width = Math.Max(width, TextFont.regularWhite.getWidth(line));
 
-        if (isWide)
+        if (isWide && x + width + 26 > freeRight(y))
+            (x, y) = (getInstance().besideMenu + 4, 45);
+        else if (isWide)
             ageNoticeEnd = x + width + 26;
         PopupPainter.paintPopupBox(g, x - 4, y - 2, width + 30, lines.Length * 10 + 6, 0x5A331C, imageFramed: false);
         g.drawImage(GameCanvas.ageIcon, x, y + 4, 0);
