@@ -13,7 +13,7 @@ public static class ModHud
         $"{target.name} [{FormatUtil.formatThousands(target.hp)}/{FormatUtil.formatThousands(target.maxHp)}]");
 
     /// <summary>On a low screen the target stands in the logo's place, above the notices.</summary>
-    static bool isLow => GameCanvas.screenHeight < 200;
+    static bool isLow => GameCanvas.screenHeight < 220;
     /// <summary>Between the plate with the bars and the chat button.</summary>
     static int topLeft => DrawContext.getImageWidth(GameScreen.panelFrameImage) + 4;
     static int topRight => GameCanvas.screenWidth - 45;
