@@ -44,6 +44,13 @@ public static class WaitBox
             hide();
     }
 
+    /// <summary>What others do ends a long wait, too, but is never the answer to a purchase.</summary>
+    public static void heardOfOthers()
+    {
+        if (!awaitsAnswer)
+            hide();
+    }
+
     public static void show(string? text, string? subText, int frames)
     {
         if (text == null)

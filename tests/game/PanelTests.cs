@@ -147,6 +147,8 @@ public sealed class PanelTests : InTheWorld
         server.requests();
         buy();
         server.says(92, new Bytes().u("Long").u("Who wants a tea?").i(SampleMessages.Other).s(6, -1, 57, -1, 58).b(0).s(-1, -1));
+        server.says(-51, new Bytes().b(0).i(1, SampleMessages.Other).u("Long").b(0).i(700_000_000).u("Me!").b(0));
+        server.says(-80, new Bytes().b(3).i(SampleMessages.Other).b(0));
         buy();
         Assert.Single(server.requests(), request => request.StartsWith("6 "));
         server.says(-25, new Bytes().u("Too dear"));

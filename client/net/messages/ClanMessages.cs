@@ -77,7 +77,7 @@ static class ClanMessages
     {
         Char me = Char.myCharacter();
         var (entry, isNews, toTop) = readEntry(m.reader, me.clan != null ? me.clanRole : RaceText.Leader);
-        WaitBox.hide();
+        WaitBox.heardOfOthers();
         tab.messages.add(entry, toTop: toTop);
         GameScreen.clanNotice = (GameScreen.clanNotice || isNews) && GameCanvas.currentScreen is GameScreen && !tab.isShown;
     }

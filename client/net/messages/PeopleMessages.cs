@@ -70,7 +70,7 @@ static class PeopleMessages
 
     static void friendComesOrGoes(Message m)
     {
-        WaitBox.hide();
+        WaitBox.heardOfOthers();
         if (GameCanvas.panel.view<FriendList>().find(m.reader.readInt()) is { } friend)
             friend.online = m.reader.readBoolean();
     }
