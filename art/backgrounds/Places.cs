@@ -409,7 +409,9 @@ public static class Places
             one.paper(stone, main, edge, 1.1f);
             one.fill(curl((x, y + h * .3f), r * .36f, 170, 1.15f, 1.7f, .9f), mark);
         }
-        s.land(main, edge, 14, 11, 15, 12);
+        // the land hides where the client's colour behind a high strip ends
+        float land = h < 100 ? 0 : 12;
+        s.land(main, edge, land + 14, land + 11, land + 15, land + 12);
     }
 
     /// <summary>Spires above a glowing stream.</summary>
