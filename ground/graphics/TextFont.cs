@@ -58,7 +58,7 @@ public partial class TextFont
     public void drawStringOutline(DrawContext g, string text, int x, int y, int align, TextFont? outline) =>
         drawStringBorder(g, text, x, y, align, outline);
 
-    /// <summary>Lines no wider than maxWidth, cut at spaces where there are any.</summary>
+    /// <summary>Lines no wider than maxWidth, cut at spaces where there are any, or else behind a hyphen.</summary>
     public string[] splitFontArray(string text, int maxWidth)
     {
         var list = splitFontList(text, maxWidth);
@@ -91,7 +91,7 @@ public partial class TextFont
     public ObjectList<string> splitFontList(string text, int maxWidth)
     {
         var lines = new ObjectList<string>();
-        int start = 0, lastSpace = -1;
+        int start = 0, lastSpace = -1, behindHyphen = -1;
         float width = 0;
         for (int i = 0; i < text.Length; i++)
         {
@@ -104,12 +104,16 @@ public partial class TextFont
 
             if (character == ' ')
                 lastSpace = i;
+            if (i > 0 && text[i - 1] == '-')
+                behindHyphen = i;
             width += pixelWidth(character);
             // a letter wider than the line has it for itself
             if (toLogical(width) <= maxWidth || i == start)
                 continue;
             if (lastSpace >= 0)
                 endLine(lastSpace, lastSpace + 1);
+            else if (behindHyphen > start + 1) // no sign of a number
+                endLine(behindHyphen, behindHyphen);
             else
                 endLine(i, i);
             // measured anew from where the next line begins

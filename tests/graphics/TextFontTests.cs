@@ -11,6 +11,7 @@ public class TextFontTests(ClientHost host)
     [InlineData("a\bb", 500, "a|b")]
     [InlineData("", 500, "")]
     [InlineData("một hai ba", 30, "một hai|ba")]
+    [InlineData("ke layang-layang", 40, "ke|layang-|layang")]
     [InlineData("một    ", 500, "một    ")]
     [InlineData("một\n   ", 500, "một")]
     public void aTextBreaksAtItsSpacesAndLineEnds(string text, int width, string lines)
