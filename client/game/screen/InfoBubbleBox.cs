@@ -70,7 +70,8 @@ public sealed class InfoBubbleBox : IActionListener
             return;
         messages.addElement(message);
         if (GameCanvas.isTouch)
-            GameScreen.infoBubbleB.replyCommand = new CommandButton(TextTable.chat, this, 1000, message);
+            GameScreen.infoBubbleB.replyCommand = sender.charId == Char.myCharacter().charId ? null // the player's own line to the world
+                : new CommandButton(TextTable.chat, this, 1000, message);
     }
 
     /// <summary>The chat window fits left of the buttons in the top right corner.</summary>
