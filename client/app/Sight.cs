@@ -9,7 +9,8 @@ static class Sight
     const int HammerPause = 500, DoubleClickPause = 300, SamePlace = 9;
 
     /// <summary>What can take keys and taps. What slides out is gone; the pages of one speech are one thing.</summary>
-    readonly record struct View(object? speech, object? dialog, object? menu, object? panel, object? screen, object? invitation, object? chatBox)
+    readonly record struct View(object? speech, object? dialog, object? menu, object? panel, object? screen, object? invitation,
+        object? notice, object? letter, object? chatBox)
     {
         public object? top => speech ?? dialog ?? menu ?? panel ?? screen;
 
@@ -17,7 +18,8 @@ static class Sight
         public object? topForTaps => speech ?? dialog ?? menu ?? chatBox ?? top;
 
         public bool shows(object? thing) =>
-            thing == speech || thing == dialog || thing == menu || thing == panel || thing == screen || thing == invitation;
+            thing == speech || thing == dialog || thing == menu || thing == panel || thing == screen || thing == invitation
+            || thing == notice || thing == letter;
     }
 
     /// <summary>The last frame; and what could be seen when the pointer went down, and when the last key was first pressed.</summary>
@@ -33,6 +35,8 @@ static class Sight
         GameCanvas.panel is { isShown: true, slideTarget: 0 } panel ? panel : null,
         GameCanvas.currentScreen?.choices,
         (GameCanvas.currentScreen as GameScreen)?.inviteDialog,
+        GameScreen.infoBubbleA.canClose() ? GameScreen.infoBubbleA : null,
+        GameScreen.infoBubbleB.canReply() ? GameScreen.infoBubbleB.box.current : null,
         opened(ChatInputPopup.instance) ?? opened(GameCanvas.panel?.chatInput) ?? opened(GameCanvas.panel2?.chatInput));
 
     static ChatInputPopup? opened(ChatInputPopup? box) => box is { showing: true } ? box : null;

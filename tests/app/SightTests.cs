@@ -169,12 +169,7 @@ public sealed class SightTests : IActionListener
     {
         host.run(() =>
         {
-            SmallWorld.map(60, ".", ".", ".", ".", ".", ".", ".", ".", ".", "=");
-            (Char.myCharacter().cx, Char.myCharacter().cy, Char.myCharacter().statusMe) = (600, 9 * 24, Char.StateStand);
-            GameScreen.resetView(true, -1, -1);
-            GameScreen.getInstance().switchToMe();
-            Char.awaitingMap = false;
-            GameScreen.infoBubbleA.clear();
+            standOnTheMap();
             if (kind == "notice")
                 GameScreen.infoBubbleA.addInfo("notice", 0);
             else
@@ -192,6 +187,55 @@ public sealed class SightTests : IActionListener
         host.pass(400);
         host.step(2);
         Assert.Null(host.run(() => Char.myCharacter().currentMovePoint));
+    }
+
+    static void standOnTheMap()
+    {
+        SmallWorld.map(60, ".", ".", ".", ".", ".", ".", ".", ".", ".", "=");
+        (Char.myCharacter().cx, Char.myCharacter().cy, Char.myCharacter().statusMe) = (600, 9 * 24, Char.StateStand);
+        GameScreen.resetView(true, -1, -1);
+        GameScreen.getInstance().switchToMe();
+        Char.awaitingMap = false;
+        GameScreen.infoBubbleA.clear();
+    }
+
+    /// <summary>In a fight notices come all the time, and on a full server so do lines to everybody.</summary>
+    [Theory]
+    [InlineData("notice")]
+    [InlineData("letter")]
+    public void aClickOnTheMapFallsOnNothingThatAppearsThere(string kind)
+    {
+        host.run(standOnTheMap);
+        host.stopClock();
+        say();
+        var (x, y) = host.run(() => GameScreen.infoBubbleB.replyCommand is { } reply ? (reply.x + 10, reply.y + 10) : placeOfNotice());
+        host.run(() =>
+        {
+            GameScreen.infoBubbleA.clear();
+            GameScreen.infoBubbleB.clear();
+        });
+        host.press(x, y);
+        say();
+        host.release(x, y);
+        host.step();
+        host.pass(400);
+        host.step(2);
+        Assert.NotNull(host.run(() => Char.myCharacter().currentMovePoint));
+        Assert.False(ChatInputPopup.getInstance().showing);
+        Assert.Equal(1, host.run(() => (kind == "notice" ? GameScreen.infoBubbleA : GameScreen.infoBubbleB).box.messages.size()));
+
+        void say()
+        {
+            host.run(() =>
+            {
+                if (kind == "notice")
+                    GameScreen.infoBubbleA.addInfo("notice", 0);
+                else
+                    GameScreen.infoBubbleB.addChatInfo("Hello", new Char { name = "Lan" }, false);
+            });
+            host.step(30);
+            host.paint();
+        }
     }
 
     static (int x, int y) placeOfNotice()

@@ -160,7 +160,7 @@ public sealed partial class GameScreen
         fireCommand(left, KeySlot.leftSoft);
         fireCommand(right, KeySlot.rightSoft);
         fireCommand(center, KeySlot.fire);
-        if (infoBubbleB.canReply() && infoBubbleB.replyCommand!.isTouched())
+        if (infoBubbleB.canReply() && infoBubbleB.replyCommand!.isTouched() && Sight.isTapFor(infoBubbleB.box.current!))
             infoBubbleB.replyCommand.performAction();
     }
 

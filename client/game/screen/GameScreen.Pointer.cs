@@ -431,7 +431,7 @@ public sealed partial class GameScreen
     bool isOnInfoBubble(int x, int y)
     {
         var bubble = infoBubbleB;
-        if (inviteDialog != null || bubble.box.messages.size() == 0)
+        if (inviteDialog != null || bubble.box.messages.size() == 0 || !Sight.isTapFor(bubble.box.current!))
             return false;
         int left = Math.Abs(bubble.x) + bubble.box.boxLeft, top = Math.Abs(bubble.y) + bubble.box.boxTop;
         return x >= left - 40 && x <= left + 160 && y >= top && y <= top + bubble.box.boxHeight;

@@ -204,10 +204,12 @@ public sealed class InfoBubble
         return isAbove ? place : box.insideView(x - me.dir * box.boxWidth / 2, place.y);
     }
 
+    public bool canClose() => box.messages.size() > 0 && box.current is { sender: null } && !leaving && isPaintable();
+
     /// <summary>A tap on the notice closes it.</summary>
     public bool takeTap()
     {
-        if (box.messages.size() == 0 || box.current is not { sender: null } || leaving || !isPaintable())
+        if (!canClose() || !Sight.isTapFor(this))
             return false;
         var (boxX, boxY) = noticePlace();
         if (!Input.takeTap(boxX + box.boxLeft, boxY + box.boxTop, box.boxWidth, box.boxHeight))
