@@ -70,12 +70,13 @@ static class SkillPictures
     static void wheelBeamRoot(Canvas g, int i)
     {
         float strength = strengthOf(i);
-        Point hands = (50, 34);
+        // the winds go round a point that leaves room for them on the side of the hands, too
+        Point hands = (50, 34), middle = (46, 34);
         for (int n = 0; n < 3; n++)
         {
             float from = i * 50 + n * 120;
-            g.fill(swoosh(hands, 23 * strength, from, from + 96, 6 * strength), Glow.Wind.edge, 200);
-            g.fill(swoosh(hands, 21.6f * strength, from + 16, from + 88, 3 * strength), Glow.Wind.core);
+            g.fill(swoosh(middle, 21 * strength, from, from + 96, 6 * strength), Glow.Wind.edge, 200);
+            g.fill(swoosh(middle, 19.6f * strength, from + 16, from + 88, 3 * strength), Glow.Wind.core);
         }
         nested(g, s => circle(hands, 15 * strength * s).or(leaf(hands, hands - (46, 0), 11 * strength * s, 0, 9 * strength * s)), Glow.Wind, .74f, .44f);
     }
