@@ -243,13 +243,13 @@ static class Errands
         MapKind map = player.zone.map;
         if (errand.person < 0 && !errand.isHunt)
             return (0, 0);
-        if (errand.map != map.id)
+        Spawn? place = errand.isHunt ? null : Array.Find(map.people, person => person.kind == errand.person); // the wheel keeper stands in two places
+        if (place == null && errand.map != map.id)
             return Maps.wayTo(map, errand.map) is { } exit ? ((exit.minX + exit.maxX) / 2, exit.maxY - Terrain.TileSize) : (0, 0);
         if (errand.isHunt && reached(player.character) > 0)
             return (0, 0);
-        Spawn? place = errand.isHunt
-            ? map.monsters.Where(monster => monster.kind == errand.monster).MinBy(monster => Math.Abs(monster.x - player.x))
-            : Array.Find(map.people, person => person.kind == errand.person);
+        if (errand.isHunt)
+            place = map.monsters.Where(monster => monster.kind == errand.monster).MinBy(monster => Math.Abs(monster.x - player.x));
         return place != null ? (place.x, place.y) : (0, 0);
     }
 

@@ -112,10 +112,14 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
     }
 
     /// <summary>One arrow leads to whoever has a part in it, the other to the place.</summary>
-    [Fact]
-    public void noErrandPointsTwoWays()
+    [Theory]
+    [InlineData(Practice.Maps.Village)]
+    [InlineData(Practice.Maps.Hall)]
+    public void noErrandPointsTwoWays(int map)
     {
         player.enterAs();
+        player.onServer(p => p.goTo(p.zone.world.findZone(map), 500, 300));
+        player.until(() => TileMap.mapId == map && !Char.awaitingMap, "the map");
         for (int errand = 0; errand < Errands.last; errand++)
         {
             player.onServer(p =>
