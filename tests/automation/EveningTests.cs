@@ -73,6 +73,22 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
         Assert.True(game.playUntil(() => me.power > 0, seconds: 40));
     }
 
+    /// <summary>It leads to somebody, and the hero stays there as long as they talk.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void aClickGoesBeforeTheTraining(bool jumps)
+    {
+        Spawn keeper = Practice.Maps.find(Practice.Maps.Village).people.Single(person => person.kind == Creatures.WheelKeeper);
+        using var game = new FastMotion(host, Practice.Maps.Village, keeper.x + 150, keeper.y);
+        host.run(() => (AutoSkill.teleportToMonster.isOn, AutoKillConfig.trainingOn.isOn) = (jumps, true));
+        Assert.True(game.playUntil(() => me.power > 0, seconds: 40));
+        game.player.useOnMap(keeper.x, keeper.y - 20);
+        Assert.True(game.playUntil(() => GameCanvas.menu.showing, seconds: 20));
+        game.play(60);
+        Assert.InRange(host.run(() => Math.Abs(me.cx - keeper.x)), 0, GameScreen.TalkDistance);
+    }
+
     /// <summary>The strength comes back in each rest, and is gone with the next blow.</summary>
     [Fact]
     public void withoutKiATrainingGoesOnInSilence()

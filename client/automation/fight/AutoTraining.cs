@@ -27,6 +27,9 @@ public static partial class AutoTraining
     static long approachStart;
     const int ApproachPatience = 8000, LeftAloneFor = 30_000;
 
+    /// <summary>Where the training itself has sent the hero.</summary>
+    static MovePoint? ownWay;
+
     public static void reset()
     {
         waitEnd = lastComplaint = approachStart = 0;
@@ -46,8 +49,18 @@ public static partial class AutoTraining
         if (isWaiting() || me.isDying() || me.hp < 1)
             return;
         eatWhenLow(me);
-        if (GameScreen.isSteering)
+        if (isPlayersTurn(me))
             return;
+        train(me);
+        ownWay = me.currentMovePoint;
+    }
+
+    /// <summary>Keys go first, and so do the way that a click has begun and the talk at its end.</summary>
+    static bool isPlayersTurn(Char me) => GameScreen.isSteering || me.currentMovePoint is { } way && way != ownWay
+        || me.npcFocus != null && (WaitBox.isWaiting || GameCanvas.menu.showing || SpeechPopup.current != null);
+
+    static void train(Char me)
+    {
         if (isPickingUp && !(trainingOn && isHelped) && pickUpNext(me))
             return;
         if (!trainingOn)
