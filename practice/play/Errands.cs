@@ -295,9 +295,11 @@ static class Errands
 
     // ---- what the player does
 
+    /// <summary>Who brings home enough may find more of it all evening: that is worth no word.</summary>
     public static void found(Player player, ItemKind item)
     {
-        if (item.id == all[player.character.errand].trophy)
+        Errand errand = all[player.character.errand];
+        if (item.id == errand.trophy && (errand.isHunt || !isReached(player.character)))
             advance(player);
     }
 

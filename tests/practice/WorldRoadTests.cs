@@ -172,8 +172,15 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         player.endTalk();
         player.until(() => GameScreen.findTaskNpc() is { npcTemplate.id: Creatures.Guide }, "the guide as the next goal");
 
-        player.ask(p => p.character.errand = Errands.BurrsHome);
-        player.ask(p => p.character.take(Items.find(Items.Burr), 6));
+        ItemKind burr = Items.find(Items.Burr);
+        bool isCounted = false;
+        host.run(() => GameEvents.notice += text => isCounted |= text.StartsWith("Burrs"));
+        player.onServer(p =>
+        {
+            p.character.errand = Errands.BurrsHome;
+            p.character.take(burr, 6);
+            Errands.found(p, burr);
+        });
         talkTo(Creatures.Elder);
         player.endTalk();
         ItemKind jacket = Items.find(Items.FineShirts[player.ask(p => p.race)]);
@@ -181,6 +188,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         host.run(() => RequestSender.gI().moveItem(wear, Array.FindIndex(me.bagItems, item => item?.template.id == jacket.id)));
         player.until(() => me.body == jacket.part && GameScreen.findTaskNpc() is { npcTemplate.id: Creatures.Trader }, "the jacket worn, and the trader as the next goal");
         Assert.Equal(1, player.ask(p => p.character.bag.Sum(stack => stack?.item == Items.Burr ? stack.quantity : 0)));
+        Assert.False(isCounted, "more burrs than the elder wants are counted all evening");
     }
 
     void buyGloves()
