@@ -33,7 +33,7 @@ public static partial class AutoTraining
     public static void reset()
     {
         waitEnd = lastComplaint = approachStart = 0;
-        (approached, isTired) = (null, false);
+        (approached, ownWay, isTired) = (null, null, false);
         resetPickUp();
     }
 
