@@ -185,6 +185,22 @@ public sealed class FightTests : InTalk
         }
     }
 
+    /// <summary>Now and then the training flies up to a flying monster, and each flight costs KI.</summary>
+    [Fact]
+    public void aFlightThatTakesTheLastKiEndsInSilence()
+    {
+        host.run(() =>
+        {
+            SmallWorld.monster(480, 40, Monster.MOVE_FLY);
+            (me.mp, me.mySkill!.energyCost) = (50, 50);
+            me.skills.addElement(me.mySkill);
+            AutoKillConfig.trainingOn.isOn = true;
+            GameCanvas.gameTick = 0;
+            AutoTraining.update();
+        });
+        Assert.Equal((49, 0), host.run(() => (me.mp, GameScreen.infoBubbleA.box.messages.size())));
+    }
+
     /// <summary>Other players' things are left lying, and so is what can't be picked up after eleven tries.</summary>
     [Fact]
     public void aTrainingPicksUpWhatIsItsOwnAndGivesUpTheRest()

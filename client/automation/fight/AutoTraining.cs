@@ -130,7 +130,7 @@ public static partial class AutoTraining
             AutoSkill.teleportTo(monster.x, monster.y + 1);
         if (isCombo(me.mySkill))
             AutoSkill.trainingAttack();
-        else
+        else if (GameScreen.getInstance().hasManaForSkill()) // the flight may have taken the last
             GameScreen.getInstance().attackTarget(monster);
         GameScreen.getInstance().repeatAttackTicks = 0; // the next blow begins here again, where the KI is looked at
         return false;
