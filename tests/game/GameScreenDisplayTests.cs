@@ -194,6 +194,25 @@ public class GameScreenDisplayTests
         Assert.Equal(7, GameScreen.infoBubbleB.partnerId);
     });
 
+    [Theory]
+    [InlineData(true, true, 30)]
+    [InlineData(true, false, 29)]
+    [InlineData(false, true, 29)]
+    public void aMessageForThePlayerAloneWaitsForThePanelThatHidesIt(bool isPanelOpen, bool isPrivate, int tenths)
+    {
+        host.run(() =>
+        {
+            GameScreen.infoBubbleB.clear();
+            if (isPanelOpen)
+                GameCanvas.panel.openFriendList([]);
+            GameScreen.infoBubbleB.addChatInfo("Chào", SmallWorld.character(7, 100, 20), isPrivate);
+        });
+        host.pass(150);
+        host.step();
+        Assert.Equal(tenths, host.run(() => GameScreen.infoBubbleB.box.current!.countdown));
+        host.run(GameCanvas.panel.close);
+    }
+
     [Fact]
     public void aReplyGoesToWhomItWasBegunWhoeverWritesMeanwhile() => host.run(() =>
     {

@@ -73,7 +73,7 @@ public sealed class InfoBubble
             box.finish();
             y = ParkedY;
         }
-        if (!enabled || isChatBubble && GameScreen.getInstance().inviteDialog != null)
+        if (!enabled || isChatBubble && (GameScreen.getInstance().inviteDialog != null || waitsForPanel()))
             return;
         ease();
         if (box.current == null || box.messages.size() == 0)
@@ -82,6 +82,9 @@ public sealed class InfoBubble
             aim();
         stepQueue();
     }
+
+    /// <summary>What somebody has written to the player alone is read once the panel, which hides it, is closed.</summary>
+    bool waitsForPanel() => GameCanvas.panel.isShown && box.messages.size() > 0 && box.current is { isHighlighted: true };
 
     void ease()
     {
