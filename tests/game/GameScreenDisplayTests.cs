@@ -213,6 +213,18 @@ public class GameScreenDisplayTests
         host.run(GameCanvas.panel.close);
     }
 
+    /// <summary>A bubble and the one it would cover, in pixels.</summary>
+    [Theory]
+    [InlineData(200, 80, 200, 53)]
+    [InlineData(200, 20, 279, 20)]
+    [InlineData(160, 20, 73, 20)]
+    public void aBubbleStandsAboveTheOneItWouldCoverOrBesideItInALowWindow(int left, int top, int freeLeft, int freeTop) => host.run(() =>
+    {
+        BubbleRoom.startFrame();
+        BubbleRoom.take(176, top, 102, 25);
+        Assert.Equal(new Box(freeLeft, freeTop, 102, 25), BubbleRoom.roomFor(new Box(left, top, 102, 25)));
+    });
+
     [Fact]
     public void aReplyGoesToWhomItWasBegunWhoeverWritesMeanwhile() => host.run(() =>
     {

@@ -7,17 +7,31 @@ static class BubbleRoom
 
     public static void startFrame() => boxes.Clear();
 
-    /// <summary>How much higher the box has to stand, on the screen; it stays inside the view.</summary>
-    public static int liftOf(int left, int top, int width, int height)
+    /// <summary>Where the box, which is on the screen, covers no other: above them, or beside them where a low window has no room there.</summary>
+    public static Box roomFor(in Box wanted)
     {
-        var free = new Box(left, top, width, height);
+        Box free = wanted;
         foreach (var box in boxes)
             if (free.meets(box))
-                free = free with { top = box.top - height - 2 };
+                free = free with { top = box.top - free.height - 2 };
         if (free.top < 1)
-            free = free with { top = top };
+            free = beside(wanted);
         boxes.Add(free);
-        return top - free.top;
+        return free;
+    }
+
+    /// <summary>As near as can be; farther away than it is wide nobody would know whose it is.</summary>
+    static Box beside(in Box wanted)
+    {
+        int firstLeft = Math.Max(InfoBubble.leftEdge, GameScreen.getInstance().freeLeft(wanted.top, wanted.height));
+        int lastLeft = GameScreen.freeRight(wanted.top, wanted.height) - wanted.width;
+        Box nearest = wanted;
+        int distance = wanted.width;
+        foreach (var box in boxes)
+            foreach (int left in (ReadOnlySpan<int>)[box.left - wanted.width - 1, box.left + box.width + 1])
+                if (left >= firstLeft && left <= lastLeft && Math.Abs(left - wanted.left) < distance && !isTaken(left, wanted.top, wanted.width, wanted.height))
+                    (nearest, distance) = (wanted with { left = left }, Math.Abs(left - wanted.left));
+        return nearest;
     }
 
     /// <summary>A sign on the map takes its place before those who speak.</summary>

@@ -172,21 +172,30 @@ public sealed class InfoBubbleBox : IActionListener
     {
         if (messages.size() == 0 || lines is not { Length: > 0 } || type == TypePersistent || current is not { } message)
             return;
+        int aside = 0;
         if (message.sender == null)
-            y -= BubbleRoom.liftOf(g.getTranslateX() + x + boxLeft, g.getTranslateY() + y + boxTop, boxWidth, boxHeight);
+        {
+            var wanted = new Box(g.getTranslateX() + x + boxLeft, g.getTranslateY() + y + boxTop, boxWidth, boxHeight);
+            Box free = BubbleRoom.roomFor(wanted);
+            aside = free.left - wanted.left;
+            (x, y) = (x + aside, y + free.top - wanted.top);
+        }
         g.translate(x, y);
         if (message.sender is { } sender)
             paintChat(g, message, sender);
         else
-            paintNotice(g, dir);
+            paintNotice(g, dir, aside);
         g.translate(-x, -y);
     }
 
-    void paintNotice(DrawContext g, int dir)
+    /// <summary>The tail stays as near to the speaker as the box allows.</summary>
+    void paintNotice(DrawContext g, int dir, int aside)
     {
+        const int cornerRoom = 9;
+        int tailX = Math.Clamp(anchorX + (dir == 1 ? -18 : 17) - aside, boxLeft + cornerRoom, boxLeft + boxWidth - cornerRoom);
         PopupPainter.paintPopupBox(g, boxLeft, boxTop, boxWidth, boxHeight, 0xFFFFFF, false);
         g.drawRegion(tailImage, 0, 0, 9, 8, dir == 1 ? DrawContext.TRANS_NONE : DrawContext.TRANS_MIRROR,
-            anchorX + (dir == 1 ? -18 : 17), anchorY + tailDy - anchorLift - 18, DrawContext.ANCHOR_HCENTER | DrawContext.ANCHOR_TOP);
+            tailX, anchorY + tailDy - anchorLift - 18, DrawContext.ANCHOR_HCENTER | DrawContext.ANCHOR_TOP);
         int top = anchorY + tailDy - anchorLift - 24 - markedLines.Length * LineHeight;
         for (int i = 0; i < markedLines.Length; i++)
         {
