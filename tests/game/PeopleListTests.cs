@@ -60,6 +60,27 @@ public sealed class PeopleListTests(ClientHost host) : InTheWorld(host)
     }
 
     /// <summary>0 leader, 1 deputy, 2 member; -1 for the own row.</summary>
+    /// <summary>Somebody may be expelled in the middle of a line.</summary>
+    [Theory]
+    [InlineData("Hello", true, true)]
+    [InlineData("Hello", false, false)]
+    [InlineData(" ", true, false)]
+    public void onlyALineThatTheClanCanReadIsWaitedFor(string line, bool isMember, bool isWaitedFor)
+    {
+        var own = SampleMessages.all.First(sample => sample.command == -53);
+        server.says(own.command, own.payload);
+        host.run(() =>
+        {
+            panel.open(PanelKind.Character);
+            panel.show();
+            tab.messages.buttons[0].act();
+        });
+        if (!isMember)
+            server.says(-53, new Bytes().i(-1));
+        host.run(() => panel.onChatFromMe(line, ""));
+        Assert.Equal(isWaitedFor, host.run(() => WaitBox.isWaiting));
+    }
+
     [Theory]
     [InlineData(0, 2, "promoteCoLeader promoteLeader kickMember")]
     [InlineData(0, 1, "close promoteLeader dismiss kickMember")]

@@ -36,6 +36,8 @@ public sealed class ClanMessagesPage(ClanTab tab) : ClanPage(tab)
 
     void askLine() => panel.ask(TextTable.clanChat, TextTable.chat, static line =>
     {
+        if (Char.myCharacter().clan == null || string.IsNullOrWhiteSpace(line)) // nobody would answer
+            return;
         WaitBox.startWait();
         RequestSender.gI().clanMessage(0, line, -1);
     });
