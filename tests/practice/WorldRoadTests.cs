@@ -250,7 +250,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
             int hp = monster.hp;
             var (x, y) = host.run(() => (GameScreen.monsterAt(monster.index)!.x, GameScreen.monsterAt(monster.index)!.y));
             player.useOnMap(x, y - 15);
-            player.until(() => monster.hp != hp || isEnough(), "a hit");
+            player.untilServer(_ => monster.hp != hp || isEnough(), "a hit"); // with all that comes of it
         }
     }
 
