@@ -54,12 +54,9 @@ public sealed class SideScreenRoadTests : IDisposable
         player.until(() => wheel.phase == LuckyWheelScreen.Finished && wheel.balls.All(ball => !ball.visible || ball.y < 0), "the prizes");
         Assert.True(player.ask(p => p.character.purse(money)) >= before - paid * price, "more was paid than was said");
 
-        player.until(() =>
-        {
-            if (GameCanvas.gameTick % 10 == 0)
-                wheel.pressButton(0);
-            return wheel.phase == LuckyWheelScreen.Turning;
-        }, "the next spin");
+        host.step(40); // the box with the prizes comes down
+        host.key(Keys.f1);
+        player.until(() => wheel.phase == LuckyWheelScreen.Turning, "the next spin");
         host.key(Keys.f1 + 1);
         host.key(Keys.f1 + 1);
         player.until(() => GameCanvas.currentScreen is GameScreen && me.cx == 470, "the hall");
