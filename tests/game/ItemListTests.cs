@@ -106,6 +106,28 @@ public sealed class ItemListTests
         }
     }
 
+    /// <summary>The keys go from list to list; a row that looks chosen in the other one would promise what Enter doesn't do.</summary>
+    [Fact]
+    public void ofTwoListsOnlyTheOneWithTheKeysMarksARow()
+    {
+        host.run(() =>
+        {
+            me.bagItems = me.boxItems = [item()];
+            GameCanvas.panel.openBox(offersUse: true);
+        });
+        host.step(30);
+        host.key(Keys.down);
+        host.key(Keys.down);
+        Assert.Equal((1, -1), marked());
+        host.key(Keys.right);
+        host.key(Keys.down);
+        Assert.Equal((-1, 1), marked());
+        host.key(Keys.left);
+        Assert.Equal((1, -1), marked());
+
+        (int, int) marked() => host.run(() => (GameCanvas.panel.markedRow, GameCanvas.panel2!.markedRow));
+    }
+
     /// <summary>In a low window the text is longer than its box, beside either panel.</summary>
     [Theory]
     [InlineData(false)]

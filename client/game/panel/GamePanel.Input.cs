@@ -87,7 +87,7 @@ public sealed partial class GamePanel
         else if (GameCanvas.panel2 is { } side)
         {
             GameCanvas.activePanel = true;
-            side.selected = Math.Max(0, side.selected); // shows where the keys are now
+            side.markSomething();
         }
         else if (tabNames.Length > 1)
             selectTab(0);
@@ -96,10 +96,16 @@ public sealed partial class GamePanel
     void previousTab()
     {
         if (this == GameCanvas.panel2)
+        {
             GameCanvas.activePanel = false;
+            GameCanvas.panel.markSomething();
+        }
         else if (tabNames.Length > 1)
             selectTab(currentTab > 0 ? currentTab - 1 : tabNames.Length - 1);
     }
+
+    /// <summary>Shows that the keys are here now.</summary>
+    void markSomething() => selected = Math.Max(0, selected);
 
     /// <summary>Keys and pointer of a list of rows.</summary>
     public void updateRows()

@@ -38,6 +38,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public readonly PanelScroll scroll = new();
     /// <summary>The chosen row, -1 for none.</summary>
     public int selected = -1;
+    /// <summary>The one that Enter means: of two panels only that with the keys shows what is chosen.</summary>
+    public int markedRow => GameCanvas.activePanel == (this == GameCanvas.panel2) ? selected : -1;
     int[] selectedByTab = [], offsetByTab = [];
     readonly int[] savedTabByType = new int[PanelKind.Count];
     int selectDelay;

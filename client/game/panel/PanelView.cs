@@ -38,7 +38,7 @@ public abstract class PanelView : IActionListener
         g.translate(0, -panel.scroll.offset);
         int first = Math.Max(0, panel.scroll.offset / rowHeight), end = (panel.scroll.offset + visibleHeight) / rowHeight + 1;
         for (int row = first; row < end && row < rowCount; row++)
-            paintRow(g, row, panel.listY + row * rowHeight, row == panel.selected);
+            paintRow(g, row, panel.listY + row * rowHeight, row == panel.markedRow);
         g.translate(0, panel.scroll.offset);
         panel.paintScrollArrows(g);
     }

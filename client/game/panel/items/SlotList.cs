@@ -85,7 +85,7 @@ public abstract class SlotList : PanelView
         base.paint(g);
         g.setColor(GamePanel.Paper);
         g.fillRect(panel.listX, panel.listY - 1, panel.listWidth, BarHeight + 1);
-        bool isLifted = panel.selected == 0 && GameCanvas.gameTick % 10 < 7;
+        bool isLifted = panel.markedRow == 0 && GameCanvas.gameTick % 10 < 7;
         for (int i = 0; i < pageCount; i++)
             paintPageButton(g, i, isLifted);
     }
