@@ -73,6 +73,11 @@ public class ServerPickScreen : Screen, IActionListener
 
     public override void updateKey()
     {
+        if (Input.takeKey(KeySlot.rightSoft))
+        {
+            GameCanvas.serverListScreen.switchToMe(); // the choice stays as it was
+            return;
+        }
         base.updateKey();
         var keys = GameCanvas.keyPressed;
         int column = focusIndex % columns, row = focusIndex / columns, before = focusIndex;

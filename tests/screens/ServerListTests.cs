@@ -192,7 +192,7 @@ public sealed class ServerListTests
     }
 
     [Fact]
-    public void escapeLeavesTheWaitForALogin()
+    public void escapeLeavesTheWaitForALoginThenTheChoiceOfServers()
     {
         using var server = new ScriptedServer();
         startWithSilentServer(server);
@@ -207,5 +207,8 @@ public sealed class ServerListTests
         Assert.True(host.run(() => Char.awaitingMap));
         host.key(Engine.Keys.escape);
         Assert.Equal((true, false, false), host.run(() => (GameCanvas.currentScreen is ServerPickScreen, Char.awaitingMap, MainSession.gI().isConnected())));
+        host.step(20); // a hammered key reaches nothing new
+        host.key(Engine.Keys.escape);
+        Assert.True(host.run(() => GameCanvas.currentScreen is ServerListScreen));
     }
 }
