@@ -6,11 +6,12 @@ namespace Quorvane.Tests;
 
 public class LauncherTests
 {
+    /// <summary>Below those of the other tests, which open theirs before this server has taken its own.</summary>
     static int threeFreePorts()
     {
         while (true)
         {
-            int first = Random.Shared.Next(20_000, 32_000);
+            int first = Random.Shared.Next(10_000, 20_000);
             try
             {
                 for (int i = 0; i < 3; i++)
