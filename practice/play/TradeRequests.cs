@@ -65,7 +65,10 @@ static class TradeRequests
         if (findNear(player, id) is not Player { isDead: false } other || other.invited.id != player.id || player.zone.now - other.invited.time > InvitationLasts)
             session.notify(tooLate);
         else if (other.deal != null)
-            session.notify(busy);
+        {
+            if (other.deal != player.deal) // both have asked, and both say yes
+                session.notify(busy);
+        }
         else
         {
             other.invited = default;

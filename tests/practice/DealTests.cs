@@ -1,3 +1,4 @@
+using System.Text;
 using Quorvane.Practice;
 
 namespace Quorvane.Tests;
@@ -100,6 +101,18 @@ public sealed class DealTests : IDisposable
         Assert.Equal([new Stack(Tea, 5)], seller.ask(p => p.character.bag.OfType<Stack>().ToArray()));
         Assert.Equal([new Stack(Burr, 20), new Stack(Tea, 4), new Stack(Jacket, 1) { level = 5, stars = 1, starSlots = 2 }], buyer.ask(p => p.character.bag.OfType<Stack>().ToArray()));
         Assert.Equal(before, allThings());
+    }
+
+    [Fact]
+    public void twoWhoAskEachOtherAndBothSayYesTrade()
+    {
+        trade(buyer, Invite, seller.id);
+        seller.hears(-86, Invite);
+        openTrade();
+        trade(seller, Accept, buyer.id);
+        trade(seller, Invite, -1);
+        Assert.Equal(TradeRequests.tooFar.english, Encoding.UTF8.GetString(seller.hears(-25)[2..])); // the first complaint
+        Assert.True(seller.ask(p => p.deal != null));
     }
 
     public static readonly TheoryData<string, Action<DealTests>> troubles = new()
