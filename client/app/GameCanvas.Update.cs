@@ -89,7 +89,7 @@ public partial class GameCanvas
             keyPressed[KeySlot.rightSoft] = true;
         else if (currentScreen is LuckyWheelScreen)
             GameScreen.getInstance().switchToMe(); // its buttons take two presses
-        else if (currentScreen is not GameScreen)
+        else if (currentScreen is not (GameScreen or SplashScreen or ServerListScreen)) // the latter two have "Clear data" there
             keyPressed[currentScreen is { left: not null, right: null } ? KeySlot.leftSoft : KeySlot.rightSoft] = true;
     }
 

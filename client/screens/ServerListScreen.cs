@@ -355,7 +355,7 @@ public partial class ServerListScreen : Screen, IActionListener
 
     public static void pollDeleteDataButton()
     {
-        if (deleteDataButton.isTouched())
+        if (deleteDataButton.isTouched() || Input.takeKey(KeySlot.rightSoft))
             deleteDataButton.performAction();
     }
 

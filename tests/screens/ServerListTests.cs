@@ -191,6 +191,22 @@ public sealed class ServerListTests
         });
     }
 
+    /// <summary>"Clear data" stands where other screens have their way back.</summary>
+    [Theory]
+    [InlineData(Engine.Keys.f1 + 1, true)]
+    [InlineData(Engine.Keys.escape, false)]
+    public void theRightButtonOfTheStartScreenIsNoWayBack(int key, bool asksToClearData)
+    {
+        host.run(() =>
+        {
+            ServerListScreen.resourcesReady = true;
+            GameCanvas.serverListScreen.show();
+        });
+        host.step();
+        host.key(key);
+        Assert.Equal(asksToClearData, host.run(() => GameCanvas.currentDialog != null));
+    }
+
     [Fact]
     public void escapeLeavesTheWaitForALoginThenTheChoiceOfServers()
     {
