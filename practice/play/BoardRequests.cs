@@ -132,10 +132,15 @@ static class BoardRequests
     {
         int id = r.readInt();
         PracticeServer server = session.server;
-        if (session.player is not { } player || server.clans.of(player.id) != null || server.clans.find(id) is not { isFull: false } clan
-            || clan.board.Exists(entry => entry.kind == BoardEntry.Application && entry.sender == player.id))
+        if (session.player is not { } player || server.clans.of(player.id) != null || server.clans.find(id) is not { } clan)
             return;
-        post(server, clan, BoardEntry.Application, player.id, "");
+        if (clan.isFull)
+        {
+            session.notify(ClanRequests.isFull);
+            return;
+        }
+        if (!clan.board.Exists(entry => entry.kind == BoardEntry.Application && entry.sender == player.id))
+            post(server, clan, BoardEntry.Application, player.id, "");
         session.notify(applied);
         if (Person.find(server, clan.leader.id) is { isPlayed: false })
             server.world.after(DecidesAfter, () => ClanRequests.joinIfFree(server, clan, player.id));

@@ -25,12 +25,13 @@ static class ClanRequests
         [-46, 4] = change,
     };
 
+    public static readonly Text isFull = new("Bang đã đủ người.", "The clan is full.", "Clan sudah penuh.");
+
     static readonly Text
         badName = new("Tên bang dài từ 3 đến 20 ký tự, chỉ gồm chữ và số.", "A clan's name takes 3 to 20 letters and digits.", "Nama clan terdiri dari 3 sampai 20 huruf dan angka."),
         nameTaken = new("Đã có bang tên đó rồi.", "There is a clan of that name.", "Sudah ada clan dengan nama itu."),
         tooExpensive = new("Bạn chưa đủ tiền cho biểu tượng này.", "You can't afford this emblem yet.", "Uangmu belum cukup untuk lambang ini."),
         hasClan = new("Người ấy đã có bang rồi.", "They have a clan already.", "Dia sudah punya clan."),
-        isFull = new("Bang đã đủ người.", "The clan is full.", "Clan sudah penuh."),
         expelled = new("Bạn không còn ở trong bang nữa.", "You're no longer in the clan.", "Kamu tidak lagi di clan."),
         invites = new("mời bạn vào bang", "invites you to the clan", "mengundangmu ke clan");
 
@@ -177,6 +178,7 @@ static class ClanRequests
         {
             guest.clansThatInvite.Add(clan.id);
             guest.send(new Packet(-57).u($"{player.name} {invites[guest.session.language]} {clan.name}.").i(clan.id, player.id));
+            session.notify(TradeRequests.asked);
         }
         else if (Person.find(server, person) is { isPlayed: false })
             server.world.after(1500, () => joinIfFree(server, clan, person));

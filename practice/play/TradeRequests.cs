@@ -22,11 +22,12 @@ static class TradeRequests
         [-86, 7] = agree,
     };
 
-    public static readonly Text tooFar = new("Người đó ở xa quá.", "They're too far away.", "Orangnya terlalu jauh.");
+    public static readonly Text
+        tooFar = new("Người đó ở xa quá.", "They're too far away.", "Orangnya terlalu jauh."),
+        asked = new("Đã hỏi, đợi trả lời nhé.", "You've asked. Wait for an answer.", "Sudah ditanya, tunggu jawabannya.");
 
     static readonly Text
         busy = new("Người đó đang trao đổi với người khác.", "They're trading with somebody else.", "Dia sedang bertukar dengan orang lain."),
-        asked = new("Đã hỏi, đợi trả lời nhé.", "You've asked. Wait for an answer.", "Sudah ditanya, tunggu jawabannya."),
         tooLate = new("Lời mời đã hết hạn.", "That invitation is too old.", "Undangannya sudah kedaluwarsa.");
 
     /// <summary>Somebody else who is near enough to be asked for something.</summary>
