@@ -196,11 +196,15 @@ public sealed class ClanLifeTests(ClientHost host)
 
     void untilTheyAgree(string when)
     {
-        for (int i = 0; i < 1000 && host.run(storyOfClient) != storyOfServer(); i++)
+        string client = "", server = "";
+        for (int i = 0; i < 1000; i++)
         {
+            (client, server) = (host.run(storyOfClient), storyOfServer());
+            if (client == server)
+                return; // a moment later somebody may write the next line
             host.step();
             Thread.Sleep(5);
         }
-        Assert.True(host.run(storyOfClient) == storyOfServer(), $"{when}\n{host.run(storyOfClient)}\n---\n{storyOfServer()}");
+        Assert.Fail($"{when}\n{client}\n---\n{server}");
     }
 }
