@@ -74,6 +74,23 @@ public class TargetingTests
     });
 
     [Fact]
+    public void theButtonAboveAPersonIsSeenWholeInALowWindow()
+    {
+        host.start(720, 320);
+        host.run(() =>
+        {
+            SmallWorld.map(60, [.. Enumerable.Repeat(".", 11), "=", "=", "=", "="]);
+            (me.cx, me.cy, me.statusMe) = (600, 11 * 24, Char.StateStand);
+            GameScreen.resetView(true, -1, -1);
+            screen.switchToMe();
+            me.charFocus = SmallWorld.character(7, 550, 11 * 24);
+            GameCanvas.panel.commandList.addElement(new CommandButton("trade", ScreenCommand.Trade, me.charFocus));
+        });
+        host.step(20);
+        Assert.Equal(DrawContext.getImageWidth(GameScreen.panelFrameImage) + 17, host.run(() => me.inspectButton!.x));
+    }
+
+    [Fact]
     public void whoCannotBeSeenLeavesTheTapToOthers() => host.run(() =>
     {
         Char friend = SmallWorld.character(7, 700, Ground);

@@ -134,6 +134,13 @@ public sealed partial class GameScreen
     internal int freeLeft(int y, int height) =>
         left is { image: { } image } menu && y + height > menu.y && y < menu.y + image.getHeight() ? besideMenu : 0;
 
+    /// <summary>Where a round button is seen whole: in a low window people stand as high as the info panel.</summary>
+    internal static int besideInfoPanel(int x, int y)
+    {
+        Image? frame = isNarrowScreen() ? compactFrameImage : panelFrameImage;
+        return y - TouchButtonSize / 2 < DrawContext.getImageHeight(frame) ? Math.Max(x, DrawContext.getImageWidth(frame) + TouchButtonSize / 2) : x;
+    }
+
     /// <summary>Where a line at that height, or something higher, must end: at the edge, or at the button that stands there.</summary>
     internal static int freeRight(int y, int height = 11)
     {

@@ -213,10 +213,10 @@ public partial class Char
             return;
         }
         inspectButton ??= new CommandButton(TextTable.select, ScreenCommand.Inspect);
-        inspectButton.x = focus.cx - GameScreen.camX;
         // above both names, however tall the heads
         int names = Math.Max(focus.nameTop() + focus.nameLift, nameTop() + nameLift + focus.cy - cy);
         inspectButton.y = focus.cy - GameScreen.camY - Math.Max(focus.height + 30, names + 20);
+        inspectButton.x = GameScreen.besideInfoPanel(focus.cx - GameScreen.camX, inspectButton.y);
     }
 
     bool canInspect(Char focus) =>
