@@ -155,6 +155,8 @@ public sealed unsafe partial class Window
             return '0' + ((int)position - (int)SDL_Scancode.SDL_SCANCODE_1 + 1) % 10;
         if (code is >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12)
             return Keys.f1 + (int)(code - SDL_Keycode.SDLK_F1);
+        if (code == SDL_Keycode.SDLK_KP_ENTER)
+            return Keys.enter;
         foreach (var (sdl, key) in specialKeys)
             if (sdl == code)
                 return key;
