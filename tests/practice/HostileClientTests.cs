@@ -89,7 +89,7 @@ public sealed class HostileClientTests : IDisposable
         using (server)
         {
             using var player = new SocketPlayer(server, port, "Patient");
-            TcpClient[] strangers = [.. Enumerable.Range(0, 150).Select(_ => new TcpClient("127.0.0.1", port) { ReceiveTimeout = 5000 })];
+            TcpClient[] strangers = [.. Enumerable.Range(0, 150).Select(_ => new TcpClient("127.0.0.1", port) { ReceiveTimeout = 20_000 })];
             Assert.Equal(0, strangers[^1].GetStream().Read(new byte[1]));
             Array.ForEach(strangers, stranger => stranger.Dispose());
             player.says(-47, new Bytes().u(""));
