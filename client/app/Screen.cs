@@ -20,6 +20,9 @@ public class Screen
     /// <summary>Another object when all that can be chosen here is replaced.</summary>
     public virtual object? choices => this;
 
+    /// <summary>Stays open when the hero comes to a new map: who fills in a form or looks through the cards goes on.</summary>
+    public virtual bool outlastsMap => false;
+
     public virtual void update() { }
 
     /// <summary>Another screen takes this one's place.</summary>

@@ -9,6 +9,7 @@ public abstract class GameFormScreen : FormScreen
     protected const int Close = 1, Confirm = 2;
 
     public string[] titleLines = [];
+    public override bool outlastsMap => true;
 
     /// <param name="names">one for each field, shown while it is empty</param>
     /// <param name="bottom">room under the frame, by the number of title lines</param>

@@ -72,6 +72,8 @@ public sealed class RadarScreen : Screen
         Array.Fill(slotIds, NoCard);
     }
 
+    public override bool outlastsMap => true;
+
     public override void switchToMe()
     {
         GameScreen.hudHidden = true;

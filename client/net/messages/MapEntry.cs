@@ -33,8 +33,8 @@ static class MapEntry
         GameScreen.hudHidden = false; // or a screen that hid it would keep the next line from telling the server
         Screen? open = GameCanvas.currentScreen;
         screen.switchToMe();
-        if (open is GameFormScreen or RadarScreen)
-            open.switchToMe(); // who fills in a form or looks through the cards goes on
+        if (open is { outlastsMap: true })
+            open.switchToMe();
         WaitBox.show(TileMap.mapName, TextTable.zone + " " + TileMap.zoneId, 30);
         CreateCharacterScreen.requested = false;
     }
