@@ -43,7 +43,7 @@ public sealed partial class GamePanel
         int scrolled = 0;
         if (popup.dragScroll)
         {
-            g.setClip(popup.x, popup.y + SpeechPopup.FrameWidth, popup.width, popup.height - popup.footHeight + 1 - SpeechPopup.FrameWidth);
+            popup.clipToText(g);
             scrolled = SpeechPopup.dragScrollY;
         }
         detailPicture?.Invoke(g, popup.x, popup.y - scrolled);

@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 public sealed partial class SpeechPopup
 {
     const int FrameOverhang = 3;
-    public const int FrameWidth = 4;
+    const int FrameWidth = 4;
 
     static readonly SharedImage filledStar = new("/mainImage/star.png"), emptyStar = new("/mainImage/starE.png"), specialStar = new("/mainImage/star8.png");
     /// <summary>A head alone would lie in the landscape.</summary>
@@ -52,6 +52,13 @@ public sealed partial class SpeechPopup
     /// <summary>Before its first update a popup has no place on the screen; on the panel it may lie at the edge.</summary>
     bool isPlaced() => x > 0 && y > 0 || GameCanvas.panel.isShown;
 
+    /// <summary>What scrolls ends at the frame, and above the box's foot.</summary>
+    public void clipToText(DrawContext g)
+    {
+        int edge = isFramed ? FrameWidth : 1;
+        g.setClip(x, y + edge, width + 2, height - footHeight - edge);
+    }
+
     void paintLines(DrawContext g)
     {
         int tx = g.getTranslateX(), ty = g.getTranslateY();
@@ -62,8 +69,7 @@ public sealed partial class SpeechPopup
         }
         if (dragScroll)
         {
-            int edge = isFramed ? FrameWidth : 1;
-            g.setClip(x, y + edge, width + 2, height - footHeight - edge);
+            clipToText(g);
             g.translate(0, -dragScrollY);
         }
 
@@ -95,7 +101,7 @@ public sealed partial class SpeechPopup
     }
 
     /// <summary>Room below text that scrolls, for arrows and stars.</summary>
-    public int footHeight => Math.Max(17, starRoom + 8);
+    int footHeight => Math.Max(17, starRoom + 8);
 
     /// <summary>What the rows of stars need below the text; there are two at most.</summary>
     public int starRoom => starSlots > 4 ? 2 * StarRow : starSlots > 0 ? StarRow : 0;
