@@ -69,7 +69,7 @@ static class Launcher
 
     static Text portInUse(int first, int last, string command) => new(
         $"Một cổng từ {first} đến {last} đang bận. Nếu máy chủ luyện tập đang chạy, cửa sổ thứ hai vào chơi bằng lệnh\n{command}\nNếu không, hãy chọn cổng khác bằng --port.",
-        $"A port from {first} to {last} is in use. If a practice server is running already, a second window joins it with\n{command}\nElse choose other ports with --port.",
+        $"A port from {first} to {last} is in use. If a practice server is running already, a second window joins it with\n{command}\nOtherwise choose other ports with --port.",
         $"Salah satu port dari {first} sampai {last} sedang dipakai. Jika server latihan sudah berjalan, jendela kedua ikut bermain dengan\n{command}\nJika tidak, pilih port lain dengan --port.");
 
     static Text dataInUse(string folder) => new(

@@ -15,7 +15,7 @@ public sealed class PracticeServer : IDisposable
 
     static readonly RequestTable requests = new();
 
-    static readonly Text notSaved = new("Máy chủ không lưu được: ổ đĩa từ chối ghi", "The server can't save your game: its disk refuses", "Server tidak bisa menyimpan permainan: disknya menolak");
+    static readonly Text notSaved = new("Máy chủ không lưu được: ổ đĩa từ chối ghi", "The server can't save your game: its disk refuses to write", "Server tidak bisa menyimpan permainan: disknya menolak");
 
     /// <summary>Each link takes threads and files, which end for all of this machine.</summary>
     const int MostLinks = 100;

@@ -18,13 +18,13 @@ static class LoginRequests
 
     static readonly Text
         wrongPassword = new("Sai tài khoản hoặc mật khẩu.", "Wrong account or password.", "Account atau password salah."),
-        unknownGuest = new("Tài khoản khách này không còn nữa. Hãy bắt đầu trò chơi mới.", "This guest isn't known any more. Please start a new game.", "Tamu ini sudah tidak dikenal. Silakan mulai permainan baru."),
+        unknownGuest = new("Tài khoản khách này không còn nữa. Hãy bắt đầu trò chơi mới.", "This guest account no longer exists. Please start a new game.", "Tamu ini sudah tidak dikenal. Silakan mulai permainan baru."),
         alreadyPlaying = new("Nhân vật này đang chơi ở một cửa sổ khác.", "This character is playing in another window.", "Karakter ini sedang bermain di jendela lain."),
         accountTaken = new("Tài khoản này đã có người dùng.", "This account is taken.", "Account ini sudah dipakai."),
-        badAccount = new("Tài khoản và mật khẩu dài từ 1 đến 60 ký tự.", "Account and password take 1 to 60 characters.", "Account dan password terdiri dari 1 sampai 60 karakter."),
-        deleted = new("Nhân vật đã được xoá. Tạm biệt!", "Your character is deleted. Farewell!", "Karaktermu sudah dihapus. Selamat tinggal!"),
+        badAccount = new("Tài khoản và mật khẩu dài từ 1 đến 60 ký tự.", "Account and password have 1 to 60 characters.", "Account dan password terdiri dari 1 sampai 60 karakter."),
+        deleted = new("Nhân vật đã được xóa. Tạm biệt!", "Your character is deleted. Farewell!", "Karaktermu sudah dihapus. Selamat tinggal!"),
         nameTaken = new("Tên này đã có người đặt. Chọn tên khác nhé!", "Somebody has that name already. Try another one!", "Nama itu sudah dipakai. Coba yang lain, ya!"),
-        badName = new("Tên dài từ 5 đến 15 ký tự, chỉ gồm chữ và số.", "A name takes 5 to 15 letters and digits.", "Nama terdiri dari 5 sampai 15 huruf dan angka.");
+        badName = new("Tên dài từ 5 đến 15 ký tự, chỉ gồm chữ và số.", "A name has 5 to 15 letters or digits.", "Nama terdiri dari 5 sampai 15 huruf dan angka.");
 
     /// <summary>Real servers don't even answer a login from a client that hasn't told what it is.</summary>
     static Action<Session, ByteReader> afterGreeting(Action<Session, ByteReader> request) => (session, r) =>

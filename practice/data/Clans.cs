@@ -25,7 +25,7 @@ public static class Clans
         new()
         {
             id = 2, name = "Sừng Đồng", emblem = Emblems.First + 6, founded = new(2025, 6, 21, 4, 0, 0, DateTimeKind.Utc),
-            slogan = new("Húc trước, hỏi sau.", "Butt first, ask later.", "Seruduk dulu, tanya nanti."),
+            slogan = new("Húc trước, hỏi sau.", "Horns first, questions later.", "Seruduk dulu, tanya nanti."),
             members = [member(Inhabitants.FirstId + 2, ClanMember.Leader, 12), member(FirstWanderer + 2, ClanMember.Deputy, 8)],
         },
         new()
@@ -81,7 +81,7 @@ public static class Emblems
         (new("Sao đồi", "Hill star", "Bintang bukit"), 200, 0),
         (new("Lá trà", "Tea leaf", "Daun teh"), 300, 0),
         (new("Giọt lửa", "Flame", "Lidah api"), 300, 0),
-        (new("Trăng non", "New moon", "Bulan muda"), 0, 2),
+        (new("Trăng non", "Crescent moon", "Bulan sabit"), 0, 2),
         (new("Cánh diều", "Kite", "Layang-layang"), 0, 2),
         (new("Sừng đôi", "Two horns", "Dua tanduk"), 0, 3),
         (new("Gậy chéo", "Crossed staffs", "Tongkat silang"), 0, 3),

@@ -40,7 +40,7 @@ public static class Creatures
         new(Guide, new("Chị dẫn đường", "Guide", "Pemandu"), 83, 251),
         new(GiftChest, new("Rương quà", "Gift chest", "Peti hadiah")),
         new(BeanTree, new("Cây đậu", "Bean tree", "Pohon kacang")),
-        new(StorageKeeper, new("Bà giữ kho", "Storekeeper", "Penjaga gudang"), 86, 252),
+        new(StorageKeeper, new("Bà giữ kho", "Storehouse keeper", "Penjaga gudang"), 86, 252),
         new(Smith, new("Thợ rèn", "Smith", "Pandai besi"), 89, 253),
         new(StallKeeper, new("Anh ký gửi", "Stallkeeper", "Penjaga lapak"), 92, 254),
         new(WheelKeeper, new("Cô quay số", "Wheel keeper", "Penjaga roda"), 95, 255),

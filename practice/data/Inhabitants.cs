@@ -16,7 +16,7 @@ public static class Inhabitants
         new("Chuẩn luôn!", "So true!", "Betul sekali!"),
         new("Hì hì, nghe vui ghê.", "Hehe, I like that.", "Hihi, lucu juga."),
         new("Gió to quá, bạn nói gì cơ?", "The wind's so loud, what was that?", "Anginnya kencang, kamu bilang apa?"),
-        new("Chào bạn! Hôm nay khoẻ không?", "Hello there! How are you today?", "Halo! Apa kabar hari ini?"),
+        new("Chào bạn! Hôm nay khỏe không?", "Hello there! How are you today?", "Halo! Apa kabar hari ini?"),
         new("Lát nữa so vài chiêu nhé?", "Fancy a friendly bout later?", "Nanti adu jurus sebentar, yuk?"),
     ];
 
@@ -28,7 +28,7 @@ public static class Inhabitants
             new("Bạn mới tới à? Đánh thử cọc gỗ đi, nó không giận đâu.", "New here? Have a go at the post. It doesn't hold a grudge.", "Baru datang? Coba pukul tiangnya, dia tidak pendendam."),
             new("Chiều nay gió tốt, mình sẽ thả con diều đỏ.", "Good wind today. I'll fly the red kite later.", "Anginnya bagus. Nanti aku mau menerbangkan layang-layang merah.")),
         new("Lá Non", 1, 29, 69, 70, 0, Maps.Village, 810, 1010, 312, -1,
-            new("Cây đậu sắp chín rồi đó!", "The beans are nearly ripe!", "Kacangnya hampir matang!"),
+            new("Có ai ra xem cây đậu chưa?", "Has anybody looked at the beans?", "Sudah ada yang melihat pohon kacang?"),
             new("Ai làm rơi hạt sen trước cửa nhà mình vậy?", "Who dropped a lotus seed at my door?", "Siapa yang menjatuhkan biji teratai di depan rumahku?"),
             new("Già làng lại ngủ gật dưới nón kìa.", "The elder has dozed off under his hat again.", "Tetua tertidur lagi di balik capingnya."),
             new("Trà gừng của cô hàng rong ấm bụng lắm.", "The trader's ginger tea warms you right through.", "Teh jahe si pedagang hangat sekali.")),

@@ -14,9 +14,9 @@ public static class ItemOptions
 
     static readonly Dictionary<int, Text> wording = new()
     {
-        [Attack] = new("Sức đánh +#", "Attack +#", "Serangan +#"),
-        [Armor] = new("Giáp +#", "Armor +#", "Pertahanan +#"),
-        [Critical] = new("Chí mạng +#%", "Critical +#%", "Kritis +#%"),
+        [Attack] = new("Tấn công +#", "Attack +#", "Serangan +#"),
+        [Armor] = new("Giáp +#", "Armor +#", "Armor +#"),
+        [Critical] = new("Chí mạng +#%", "Critical +#%", "Critical +#%"),
         [Heals] = new("Hồi # HP", "Restores # HP", "Memulihkan # HP"),
         [Refreshes] = new("Hồi # KI", "Restores # KI", "Memulihkan # KI"),
         [Hp] = "HP +#",
@@ -26,9 +26,9 @@ public static class ItemOptions
         [LeafSeal] = new("Dấu lá", "Leaf seal", "Cap daun"),
         [Rare] = new("Hàng hiếm", "Rare", "Langka"),
         [Level] = "#",
-        [ForGems] = new("Đáng giá ngọc", "Worth its gems", "Seharga permata"),
+        [ForGems] = new("Đáng giá ngọc", "Worth its gems", "Seharga gem"),
         [NoFlag] = new("Ai cũng là bạn", "A friend to everybody", "Teman semua orang"),
-        [TeamFlag] = new("Cùng cờ là một đội", "Same colours, same team", "Sewarna berarti satu regu"),
+        [TeamFlag] = new("Cùng cờ là một đội", "Same colors, same team", "Sewarna berarti satu regu"),
         [LoneFlag] = new("Một mình một đội", "A team of one", "Seregu sendirian"),
         [Teaches] = new("Dạy cấp #", "Teaches level #", "Mengajarkan level #"),
         [Stars] = new("# sao", "# stars", "# bintang"),

@@ -9,8 +9,8 @@ static class News
     [
         (new("Lò rèn đã đỏ lửa", "The forge is hot", "Tungku sudah panas"),
             new("Thợ rèn nâng cấp đồ, gắn sao và đúc sao. Đá gió có ở cô hàng rong và quầy ký gửi.",
-                "The smith makes gear better, sets stars and melts new ones. The trader and the stall have wind stones.",
-                "Pandai besi meningkatkan barang, memasang dan melebur bintang. Batu angin ada di pedagang dan di lapak.")),
+                "The smith makes gear better, sets stars and casts new ones. The trader and the stall have wind stones.",
+                "Pandai besi meningkatkan barang, memasang dan mencetak bintang. Batu angin ada di pedagang dan di lapak.")),
         (new("Quầy ký gửi mở cửa", "The stall is open", "Lapak titipan buka"),
             new("Đồ không dùng nữa? Đưa anh ký gửi bán giúp. Ai cần sẽ tới mua.",
                 "Things you no longer need? Leave them with the stallkeeper. Somebody will want them.",

@@ -44,7 +44,7 @@ public static class Skills
         far = new("Phóng từ xa.", "Thrown from afar.", "Lemparan jarak jauh.");
 
     /// <summary>What a level does; the client puts its percent in.</summary>
-    public static readonly Text effect = new("Gây #% sức đánh", "#% of your attack", "#% serangan");
+    public static readonly Text effect = new("Gây #% tấn công", "#% of your attack", "#% serangan");
 
     /// <summary>Ends the client's "you can upgrade for free".</summary>
     public static readonly Text toLevel = new("lên cấp ", "to level ", "ke level ");

@@ -8,7 +8,7 @@ static class Bargain
     /// <summary>Each has something else to spare.</summary>
     static readonly int[] homemade = [Items.RiceBall, Items.Tea, Items.GoldenBean];
 
-    static readonly Text welcome = new("Trao đổi hả? Cho xem bạn có gì nào!", "A trade? Show me what you've got!", "Tukar barang? Coba lihat punyamu!");
+    static readonly Text welcome = new("Giao dịch hả? Cho mình xem bạn có gì nào!", "A trade? Show me what you've got!", "Tukar barang? Coba lihat punyamu!");
 
     public static void begin(Player player, Inhabitant neighbour)
     {

@@ -19,8 +19,8 @@ static class BoardRequests
 
     static readonly Text
         applied = new("Đã gửi lời xin vào bang.", "The clan knows that you want to join.", "Permintaan bergabung sudah dikirim."),
-        alreadyAsked = new("Lời xin đậu của bạn vẫn còn trên bảng.", "Your wish for beans is still on the board.", "Permintaan kacangmu masih di papan."),
-        noBean = new("Bạn không còn hạt đậu nào.", "You have no bean left.", "Kamu tak punya kacang lagi."),
+        alreadyAsked = new("Lời xin đậu của bạn vẫn còn trên bảng.", "Your request for beans is still on the board.", "Permintaan kacangmu masih di papan."),
+        noBean = new("Bạn không còn hạt đậu nào.", "You have no beans left.", "Kamu tak punya kacang lagi."),
         keptBean = new("Túi người ấy đầy rồi. Bạn giữ lại hạt đậu nhé.", "They have no room for a bean. You keep it.", "Tasnya penuh. Simpan dulu kacangmu."),
         gaveBean = new("cho bạn một hạt đậu", "gives you a bean", "memberimu sebutir kacang");
 

@@ -18,7 +18,7 @@ static class BoutRequests
         busy = new("Người đó đang bận đấu.", "They're fighting already.", "Dia sedang bertarung."),
         oneAtATime = new("Đấu xong trận này đã!", "One bout at a time!", "Satu duel dulu!"),
         asked = new("Đã thách đấu, đợi trả lời nhé.", "You've challenged them. Wait for an answer.", "Sudah ditantang, tunggu jawabannya."),
-        tooLate = new("Lời thách đã hết hạn.", "That challenge is too old.", "Tantangannya sudah kedaluwarsa."),
+        tooLate = new("Lời thách đã hết hạn.", "That challenge has expired.", "Tantangannya sudah kedaluwarsa."),
         agreed = new("Được thôi, vào đi!", "All right, show me!", "Baik, ayo!"),
         challenges = new(" thách bạn so tài.", " challenges you to a friendly bout.", " menantangmu adu jurus.");
 

@@ -28,7 +28,7 @@ static class ClanRequests
     public static readonly Text isFull = new("Bang đã đủ người.", "The clan is full.", "Clan sudah penuh.");
 
     static readonly Text
-        badName = new("Tên bang dài từ 3 đến 20 ký tự, chỉ gồm chữ và số.", "A clan's name takes 3 to 20 letters and digits.", "Nama clan terdiri dari 3 sampai 20 huruf dan angka."),
+        badName = new("Tên bang dài từ 3 đến 20 ký tự, chỉ gồm chữ và số.", "A clan's name has 3 to 20 letters or digits.", "Nama clan terdiri dari 3 sampai 20 huruf dan angka."),
         nameTaken = new("Đã có bang tên đó rồi.", "There is a clan of that name.", "Sudah ada clan dengan nama itu."),
         tooExpensive = new("Bạn chưa đủ tiền cho biểu tượng này.", "You can't afford this emblem yet.", "Uangmu belum cukup untuk lambang ini."),
         hasClan = new("Người ấy đã có bang rồi.", "They have a clan already.", "Dia sudah punya clan."),

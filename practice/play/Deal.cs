@@ -20,10 +20,10 @@ sealed class Deal
     }
 
     static readonly Text
-        noRoom = new("Không trao đổi được: túi của ai đó đã đầy.", "No trade: somebody's bag is full.", "Gagal: tas salah satu penuh."),
-        changed = new("Không trao đổi được: có món không còn như lúc bày ra.", "No trade: something isn't there any more.", "Gagal: ada barang yang sudah berubah."),
+        noRoom = new("Không giao dịch được: túi của ai đó đã đầy.", "No trade: somebody's bag is full.", "Gagal: tas salah satu penuh."),
+        changed = new("Không giao dịch được: có món không còn như lúc bày ra.", "No trade: something isn't there any more.", "Gagal: ada barang yang sudah berubah."),
         waiting = new("Đợi người kia đồng ý nhé.", "Now the other one has to agree.", "Tinggal menunggu persetujuannya."),
-        traded = new("Trao đổi xong!", "It's a deal!", "Sepakat!");
+        traded = new("Giao dịch xong!", "It's a deal!", "Sepakat!");
 
     readonly Side[] sides;
 

@@ -20,13 +20,13 @@ static class DiscipleRequests
         none = new("Bạn chưa có đệ tử.", "You have no disciple.", "Kamu belum punya murid."),
         tooWeak = new(
             "Muốn dạy ai thì phải giỏi đã! Đạt 1.500 sức mạnh rồi quay lại đây.",
-            "First learn, then teach! Come back with a power of 1,500.",
-            "Belajar dulu, baru mengajar! Kembalilah dengan kekuatan 1.500."),
+            "First learn, then teach! Come back with a power of 1500.",
+            "Belajar dulu, baru mengajar! Kembalilah dengan power 1.500."),
         oneIsEnough = new("Một đứa chưa đủ mệt sao?", "Isn't one of them enough?", "Satu saja belum cukup merepotkan?"),
         welcome = new(
-            "Có đứa nhỏ cứ bắt chước cháu từ sáng. Dẫn nó theo, cho nó ăn mặc đàng hoàng nhé!\nMở bảng chức năng, mục Đệ tử là gặp.",
-            "There's a little one who has copied your moves all morning. Take it along, and dress it well!\nYou'll find it in the panel, under functions.",
-            "Ada anak kecil yang meniru jurusmu sejak pagi. Ajaklah, dan beri pakaian yang layak!\nTemui dia di panel, di bagian fungsi.");
+            "Có đứa nhỏ cứ bắt chước cháu từ sáng tới giờ. Dẫn nó theo, cho nó ăn mặc đàng hoàng nhé!\nBấm nút danh sách ở góc trên bên trái, rồi Chức năng, Đệ tử là gặp.",
+            "There's a little one who has been copying your moves all morning. Take them along, and dress them well!\nClick the list at the upper left, then Function, then Disciple.",
+            "Ada anak kecil yang meniru jurusmu sejak pagi. Ajaklah, dan beri pakaian yang layak!\nKlik daftar di kiri atas, lalu Function, lalu Murid.");
 
     /// <summary>The elder finds a pupil for whoever is fit to teach.</summary>
     public static void ask(Player player)

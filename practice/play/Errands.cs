@@ -58,9 +58,9 @@ static class Errands
             "That's all 5 burrs! Take them back to the elder.",
             "Sudah 5 kulit! Bawa pulang ke tetua desa."),
             5, burrs, trophy: Items.Burr, reward: new(new(
-            "Giỏi lắm! Đây, hai viên ngọc, và một cái áo vào hành trang của cháu. Mặc thử đi, hồi trẻ ta mặc nó đánh trận đầu tiên.\nBấm nút danh sách ở góc trên bên trái, rồi Hành trang. Kéo xuống tới cái áo, bấm vào nó, chọn Sử dụng.",
-            "Well done! Here, two gems, and a jacket for your bag. Put it on: I wore one like it to my first bout.\nTap the list at the upper left, then Inventory. Scroll down to the jacket, tap it, and choose Use.",
-            "Bagus! Ini, dua permata, dan sebuah baju di tasmu. Pakailah: seperti yang kupakai di duel pertamaku.\nKetuk daftar di kiri atas, lalu Inventory. Gulir ke bajunya, ketuk, dan pilih Gunakan."),
+            "Giỏi lắm! Đây, hai viên ngọc, còn cái áo thì ta bỏ vào hành trang cho cháu rồi. Mặc thử đi, trận đầu tiên của ta cũng mặc áo thế này.\nBấm nút danh sách ở góc trên bên trái, rồi Hành trang. Kéo xuống tới cái áo, bấm vào nó, chọn Sử dụng.",
+            "Well done! Here, two gems, and a jacket for your bag. Put it on: I wore one like it to my first bout.\nClick the list at the upper left, then Inventory. Scroll down to the jacket, click it, and choose Use.",
+            "Bagus! Ini, dua gem, dan sebuah baju di tasmu. Pakailah: seperti yang kupakai di duel pertamaku.\nKlik daftar di kiri atas, lalu Inventory. Gulir ke bajunya, klik, dan pilih Gunakan."),
             Items.FineShirts, gems: 2)),
         new(-1, Maps.Village, new(
             "Mặc áo mới nào! Áo ở trong danh sách góc trên trái, mục Hành trang.",
@@ -69,15 +69,15 @@ static class Errands
         new(Creatures.Trader, Maps.Village, new(
             "Tiền để làm gì nhỉ? Mua món gì đó của cô hàng rong Sáu Gùi đi!",
             "What is gold for? Buy yourself something from Sau Gui, the trader!",
-            "Untuk apa emas? Belilah sesuatu dari Sau Gui, si pedagang!")),
+            "Untuk apa gold? Belilah sesuatu dari Sau Gui, si pedagang!")),
         new(Creatures.Smith, Maps.Village, new(
             "Thợ rèn cạnh cây đậu có quà cho bạn. Ghé xem nào!",
             "The smith by the bean tree has a present for you. Go and see him!",
             "Pandai besi di dekat pohon kacang punya hadiah untukmu. Temui dia!")),
         new(Creatures.Smith, Maps.Village, new(
-            "Bảo thợ rèn nâng cấp: đặt găng và đá lửa lên đe.",
-            "Ask the smith to make it better: lay the gloves and the ember stone on his anvil.",
-            "Minta pandai besi meningkatkannya: letakkan sarung tangan dan batu bara di landasan.")),
+            "Nhờ thợ rèn nâng cấp: đặt găng và đá gió lửa lên đe.",
+            "Ask the smith to make it better: lay down the gloves and the ember wind stone.",
+            "Minta pandai besi meningkatkan sarung tanganmu dengan batu angin bara.")),
         new(Creatures.Guide, Maps.Field, new(
             "Cô hàng rong cần 3 đuôi diều để buộc quà. Lũ diều lượn trên ruộng bậc thang.",
             "The trader needs 3 kite tails for her parcels. The kites roam above the terraces.",
@@ -88,44 +88,44 @@ static class Errands
             "That's all 3 tails! The trader is waiting.",
             "Sudah 3 ekor! Pedagang sedang menunggu."),
             3, tails, trophy: Items.KiteTail, reward: new(new(
-            "Đuôi đẹp quá! Áo mới thì phải có quần mới. Tôi bỏ vào hành trang cho bạn rồi đó!\nMà này, sao cứ đi một mình? Trong danh sách góc trên bên trái có mục Bang hội: bấm một bang, rồi xin vào.",
-            "What lovely tails! A new jacket wants new trousers. I've put them in your bag!\nBut why always alone? The list at the upper left has a page called Clan. Tap one you like, and ask to join.",
-            "Ekornya cantik sekali! Baju baru harus dengan celana baru. Sudah kutaruh di tasmu!\nTapi kenapa selalu sendiri? Di daftar kiri atas ada halaman Clan. Ketuk yang kamu suka, lalu minta bergabung."),
+            "Đuôi đẹp quá! Áo mới thì phải có quần mới. Cô bỏ vào hành trang cho cháu rồi đó!\nMà này, sao cứ đi một mình? Trong danh sách góc trên bên trái có mục Bang hội: bấm một bang, rồi xin vào.",
+            "What lovely tails! A new jacket wants new trousers. I've put them in your bag!\nBut why always alone? The list at the upper left has a page called Clan. Click one you like, and ask to join.",
+            "Ekornya cantik sekali! Baju baru harus dengan celana baru. Sudah kutaruh di tasmu!\nTapi kenapa selalu sendiri? Di daftar kiri atas ada halaman Clan. Klik yang kamu suka, lalu minta bergabung."),
             Items.FineTrousers)),
         new(-1, Maps.Village, new(
             "Có bạn mới vui! Xin vào một bang: danh sách góc trên trái, mục Bang hội.",
             "It's more fun together! Join a clan: the list at the upper left, under Clan.",
             "Bersama lebih seru! Masuklah ke clan: daftar kiri atas, di Clan.")),
         new(Creatures.Guide, Maps.Cave, new(
-            "Có gì nặng lắm đang lăn trong Hang Đốm Sáng. Luyện cho khoẻ rồi vào xem!",
+            "Có gì nặng lắm đang lăn trong Hang Đốm Sáng. Luyện cho khỏe rồi vào xem!",
             "Something heavy rolls about in Glimmer Cave. Grow strong, then go and see!",
             "Ada yang berat menggelinding di Gua Kerlip. Berlatihlah, lalu lihat!"),
             1, new("Cối đá lăn", "Rolling millstone", "Batu giling"), Creatures.Millstone),
         new(-1, Maps.Lane, new(
             "Bà giữ kho nấu canh, cần 4 lá củ cải. Lũ củ cải cau có mọc ở Ngõ Tre Xanh, qua khỏi Bến Sen.",
-            "The storekeeper wants 4 turnip tops for her soup. Surly turnips grow in Bamboo Lane, beyond Lotus Landing.",
+            "The storehouse keeper wants 4 turnip tops for her soup. Surly turnips grow in Bamboo Lane, beyond Lotus Landing.",
             "Penjaga gudang butuh 4 daun lobak untuk sup. Lobak cemberut tumbuh di Jalan Bambu, setelah Dermaga Teratai."),
             4, tops, Creatures.Turnip, Items.TurnipTop),
         new(Creatures.StorageKeeper, Maps.Village, new(
             "Đủ 4 lá rồi! Bà giữ kho bắc nồi đợi sẵn.",
-            "That's all 4 tops! The storekeeper has put the pot on.",
+            "That's all 4 tops! The storehouse keeper has put the pot on.",
             "Sudah 4 daun! Penjaga gudang sudah menyiapkan panci."),
             4, tops, trophy: Items.TurnipTop, reward: new(new(
             "Canh thế này mới là canh! Cầm cái nón lá này đi cháu, nó che bao nhiêu trận mưa rồi.\nMà nhớ hỏi phần thưởng của cháu nhé: cháu làm được gì bà đều ghi lại.",
-            "Now that's a soup! Take this straw hat, child. It has kept off many a rain.\nAnd do ask me for your rewards: I write down all you've done.",
+            "Now that's a soup! Take this straw hat, child. It has kept off many a shower.\nAnd do ask me for your rewards: I write down all you've done.",
             "Ini baru namanya sup! Ambil caping ini, Nak, sudah menahan banyak hujan.\nDan tanyakan hadiahmu: semua jasamu nenek catat."),
             [Items.StrawHat])),
         new(-1, Maps.Landing, new(
             "Ống bễ của thợ rèn thủng rồi, cần 4 gọng ô. Lũ ô bỏ quên nhảy quanh Bến Sen, bên trái làng.",
             "The smith's bellows leak: he needs 4 umbrella ribs. Forgotten umbrellas hop about Lotus Landing, left of the village.",
-            "Ububan pandai besi bocor, ia butuh 4 rusuk payung. Payung terlupakan melompat di Dermaga Teratai, di kiri desa."),
+            "Peniup api pandai besi bocor, butuh 4 rusuk payung. Payung terlupakan melompat di Dermaga Teratai, di kiri desa."),
             4, ribs, Creatures.Umbrella, Items.UmbrellaRib),
         new(Creatures.Smith, Maps.Village, new(
             "Đủ 4 gọng rồi! Lò của thợ rèn sắp tắt.",
             "That's all 4 ribs! The smith's fire is getting low.",
             "Sudah 4 rusuk! Api pandai besi hampir padam."),
             4, ribs, trophy: Items.UmbrellaRib, reward: new(new(
-            "Nghe chưa? Lò thở lại rồi! Năm viên đá gió rừng này là của bạn: hợp với nón, giày và đồ đeo lưng.",
+            "Nghe chưa? Lò thở lại rồi! Năm viên đá gió rừng này là của cháu: hợp với mũ, giày và đồ đeo lưng.",
             "Hear that? It breathes again! These five forest wind stones are yours: they suit hats, shoes and packs.",
             "Dengar? Tungkunya bernapas lagi! Lima batu angin hutan ini untukmu: cocok untuk topi, sepatu, dan barang punggung."),
             [Items.ForestWindStone], quantity: 5)),
@@ -167,21 +167,21 @@ static class Errands
         title = new("Người mới ở Làng Đón Gió", "New in Windgate", "Pendatang baru di Gerbang Angin"),
         welcome = new(
             "A, người mới! Để ta xem nắm đấm của cháu ra sao.\nKhởi động với mấy cọc gỗ ở cuối làng bên phải đã, rồi ta có việc cho cháu.\nQuên lời ta thì bấm nút danh sách ở góc trên bên trái, mọi thứ đều ghi ở đó.",
-            "Ah, a new face! Then let's see what your fists can do.\nWarm up on the wooden posts at the right end of the village. After that I'll have some work for you.\nIf you forget what I've said, tap the list at the upper left. It's all written there.",
-            "Ah, wajah baru! Mari kita lihat kekuatan tinjumu.\nPemanasan dulu di tiang kayu di ujung kanan desa. Setelah itu ada tugas untukmu.\nKalau lupa, ketuk daftar di kiri atas. Semua tertulis di sana."),
+            "Ah, a new face! Then let's see what your fists can do.\nWarm up on the wooden posts at the right end of the village. After that I'll have some work for you.\nIf you forget what I've said, click the list at the upper left. It's all written there.",
+            "Ah, wajah baru! Mari kita lihat kekuatan tinjumu.\nPemanasan dulu di tiang kayu di ujung kanan desa. Setelah itu ada tugas untukmu.\nKalau lupa, klik daftar di kiri atas. Semua tertulis di sana."),
         smithsGift = new(
-            "Người mới hả? Cầm lấy đôi găng, viên đá gió lửa và chút tiền công.\nBấm đúp vào tôi lần nữa, chọn \"Nâng cấp\", đặt cả hai lên đe.",
-            "New here? Take these gloves, an ember stone, and the gold for my fee.\nTalk to me again, choose \"Make it better\", and lay both on the anvil.",
-            "Baru di sini? Ambil sarung tangan, batu bara, dan emas untuk upahku.\nBicaralah lagi denganku, pilih \"Tingkatkan\", dan letakkan keduanya di landasan."),
+            "Người mới hả? Cầm lấy đôi găng, viên đá gió lửa và tiền để trả công cho chú.\nBấm đúp vào chú lần nữa, chọn \"Nâng cấp\", đặt cả hai lên đe.",
+            "New here? Take these gloves, an ember wind stone, and the gold for my fee.\nTalk to me again, choose \"Make it better\", and lay both on the anvil.",
+            "Baru di sini? Ambil sarung tangan, batu angin bara, dan gold untuk upahku.\nBicaralah lagi denganku, pilih \"Tingkatkan\", dan letakkan keduanya di landasan."),
         stillMissing = new("Vẫn còn thiếu đó.", "Some are still missing.", "Masih ada yang kurang."),
         burrsWanted = new(
             "Lũ dẻ gai lăn đầy ruộng bậc thang. Đem về cho ta 5 cái vỏ, ta đổi cho ngọc.",
             "Grumpy chestnuts are rolling all over the terraces. Bring me 5 burrs, and I'll give you gems for them.",
-            "Kastanye gusar menggelinding di seluruh sawah. Bawakan 5 kulitnya, kutukar dengan permata."),
+            "Kastanye gusar menggelinding di seluruh sawah. Bawakan 5 kulitnya, kutukar dengan gem."),
         burrsSwapped = new(
             "Vỏ tốt đấy! Ngọc của cháu đây, ta nhặt được hồi còn trẻ như cháu.",
             "Fine burrs! Here are your gems. I found them when I was your age.",
-            "Kulit yang bagus! Ini permatamu. Kutemukan saat aku seusiamu.");
+            "Kulit yang bagus! Ini gem-mu. Kutemukan saat aku seusiamu.");
 
     // ---- for the client
 

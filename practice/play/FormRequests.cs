@@ -20,9 +20,9 @@ static class FormRequests
         number = new("Một số từ 1 đến 9", "A number from 1 to 9", "Angka dari 1 sampai 9"),
         noNumber = new("Rương lắc nắp: từ 1 đến 9 thôi!", "The chest shakes its lid: from 1 to 9!", "Peti menggeleng: dari 1 sampai 9!"),
         opened = new("Nắp rương bật mở! Quà của bạn:", "The lid springs open! For you:", "Tutup peti terbuka! Untukmu:"),
-        empty = new("Hôm nay rương tặng bạn rồi. Mai nhé!", "You've had today's gift. Come again tomorrow!", "Hadiah hari ini sudah kauambil. Besok lagi!"),
+        empty = new("Hôm nay rương tặng bạn rồi. Mai nhé!", "You've had today's gift. Come again tomorrow!", "Hadiah hari ini sudah kamu ambil. Besok lagi!"),
         welcome = new("Đã ghi vào sổ làng!", "You're in the village register!", "Namamu tercatat di buku desa!"),
-        noCards = new("Làng mình không nhận thẻ. Ngọc ở đây phải tự đi tìm!", "Windgate takes no cards. Gems have to be found here!", "Desa ini tidak menerima kartu. Permata harus dicari sendiri!");
+        noCards = new("Làng mình không nhận thẻ. Ngọc ở đây phải tự đi tìm!", "Windgate takes no cards. Here you find your own gems!", "Desa ini tidak menerima kartu. Gem harus dicari sendiri!");
 
     /// <summary>By the number that the player names.</summary>
     static readonly (int item, int quantity)[] gifts =

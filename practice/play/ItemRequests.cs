@@ -23,11 +23,11 @@ static class ItemRequests
         [ItemType.Card] = CardRequests.collect,
     };
 
-    public static readonly Text bagFull = new("Túi đầy mất rồi.", "Your bag is full.", "Tasmu penuh.");
+    public static readonly Text bagFull = new("Hành trang đầy mất rồi.", "Your bag is full.", "Tasmu penuh.");
 
     static readonly Text
         notYours = new("Món này của người khác.", "That belongs to somebody else.", "Itu milik orang lain."),
-        notHungry = new("Bạn đang khoẻ re mà!", "You're as fit as can be!", "Kamu masih segar bugar!"),
+        notHungry = new("Bạn đang khỏe re mà!", "You're as fit as can be!", "Kamu masih segar bugar!"),
         noUse = new("Món này không dùng ngay được.", "There's nothing to be done with it here.", "Ini tidak bisa dipakai di sini.");
 
     // ---- requests

@@ -15,7 +15,7 @@ static class JourneyRequests
         [-105] = arrive,
     };
 
-    static readonly Text tooFast = new("Thuyền chỉ bay nhanh khi có ngọc.", "The ship hurries for a gem only.", "Kapal hanya bergegas demi permata.");
+    static readonly Text tooFast = new("Thuyền chỉ bay nhanh khi có ngọc.", "The ship only hurries for a gem.", "Kapal hanya ngebut kalau dibayar gem.");
 
     public static void leave(Player player, int map, Vessel vessel)
     {

@@ -13,10 +13,10 @@ static class LockRequests
     };
 
     static readonly Text
-        locked = new("Đã khoá đồ. Nhập lại mã này để mở.", "Your things are locked. The same password unlocks them.", "Barangmu terkunci. Password yang sama membukanya."),
-        unlocked = new("Đã mở khoá đồ.", "Your things are unlocked.", "Barangmu tidak terkunci lagi."),
-        wrong = new("Sai mã bảo vệ. Đợi chút rồi thử lại nhé.", "That's another password. Wait a moment, then try again.", "Password salah. Tunggu sebentar, lalu coba lagi."),
-        staysHere = new("Đồ đang khoá. Nhập mã bảo vệ trước đã.", "Your things are locked. Enter your security password first.", "Barangmu terkunci. Masukkan password keamanan dulu.");
+        locked = new("Đã khóa đồ. Nhập lại mã này để mở.", "Your things are locked. The same password unlocks them.", "Barangmu terkunci. Password yang sama membukanya."),
+        unlocked = new("Đã mở khóa đồ.", "Your things are unlocked.", "Barangmu tidak terkunci lagi."),
+        wrong = new("Sai mã bảo vệ. Đợi chút rồi thử lại nhé.", "Wrong password. Wait a moment, then try again.", "Password salah. Tunggu sebentar, lalu coba lagi."),
+        staysHere = new("Đồ đang khóa. Nhập mã bảo vệ trước đã.", "Your things are locked. Enter your security password first.", "Barangmu terkunci. Masukkan password keamanan dulu.");
 
     static void turnKey(Session session, ByteReader r)
     {

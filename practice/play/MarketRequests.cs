@@ -21,7 +21,7 @@ static class MarketRequests
     static readonly (Text title, Func<ItemKind, bool> holds)[] tabs =
     [
         (new("Quần\náo", "Clothes", "Baju"), item => item.type is ItemType.Shirt or ItemType.Trousers or ItemType.Hat or ItemType.Pack),
-        (new("Găng\ngiày", "Gear", "Alat"), item => item.type is ItemType.Gloves or ItemType.Shoes or ItemType.Charm),
+        (new("Găng\ngiày", "Gear", "Aksesori"), item => item.type is ItemType.Gloves or ItemType.Shoes or ItemType.Charm),
         (new("Ăn\nuống", "Food", "Bekal"), item => item.type is ItemType.Bean or ItemType.Food or ItemType.Tonic),
         (new("Đồ\nkhác", "Other\nthings", "Barang\nlain"), item => !item.isWorn && item.type is not (ItemType.Bean or ItemType.Food or ItemType.Tonic)),
         (new("Đồ\ncủa bạn", "Your\nthings", "Barang-\nmu"), _ => false),
@@ -32,7 +32,7 @@ static class MarketRequests
         noMoney = new("Bạn chưa đủ tiền.", "You can't afford that yet.", "Uangmu belum cukup."),
         badOffer = new("Anh ký gửi lắc đầu: không bán thế được.", "The stallkeeper shakes his head: not like that.", "Penjaga lapak menggeleng: tidak bisa begitu."),
         fullStall = new("Quầy hết chỗ cho đồ của bạn rồi.", "There's no more room for your things.", "Tak ada tempat lagi untuk barangmu."),
-        found = new("Có người vừa mua đồ bạn ký gửi!", "Somebody has bought a thing of yours!", "Ada yang membeli barang titipanmu!"),
+        found = new("Có người vừa mua đồ bạn ký gửi!", "Somebody has bought something of yours!", "Ada yang membeli barang titipanmu!"),
         bought = new("Mua được món hời!", "What a bargain!", "Dapat barang murah!");
 
     static Market market(Player player) => player.zone.world.market;

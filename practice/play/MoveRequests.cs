@@ -21,7 +21,7 @@ static class MoveRequests
     };
 
     static readonly Text
-        boxFull = new("Rương đã đầy.", "The storage box is full.", "Peti penyimpanan penuh."),
+        boxFull = new("Rương đã đầy.", "Your chest is full.", "Petimu penuh."),
         notForYou = new("Bạn chưa dùng được món này.", "You can't use that yet.", "Kamu belum bisa memakainya.");
 
     static void move(Session session, ByteReader r)

@@ -21,7 +21,7 @@ static class PeopleRequests
 
     static readonly Text
         ranking = new("Ai mạnh nhất vùng?", "Who is the strongest?", "Siapa yang terkuat?"),
-        nowFriends = new("giờ là bạn của bạn", "is your friend now", "sekarang temanmu"),
+        nowFriends = new("đã nhận lời kết bạn", "is your friend now", "sekarang temanmu"),
         notHere = new("Người ấy đang đi đâu đó, không ai biết.", "They're away, and nobody knows where.", "Dia sedang pergi, entah ke mana."),
         later = new("Để lát nữa đi, mình vừa ăn no!", "Later! I've only just had lunch.", "Nanti saja, aku baru makan!"),
         found = new("Tìm mình hả? Mình đây!", "Looking for me? Here I am!", "Mencariku? Aku di sini!");

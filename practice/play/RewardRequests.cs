@@ -16,8 +16,8 @@ static class RewardRequests
         new(new("Khởi động", "Warm-up", "Pemanasan"), new("Đánh đổ 2 cọc tập võ", "Knock over 2 training posts", "Robohkan 2 tiang latihan"), 1, player => player.character.errand > Errands.Posts),
         new(new("Có bạn", "Not alone", "Tidak sendiri"), new("Kết bạn với một người", "Make a friend", "Dapatkan seorang teman"), 1, player => player.character.friends.Count > 0),
         new(new("Một mái nhà", "Under one roof", "Satu atap"), new("Vào hoặc lập một bang", "Join or found a clan", "Masuk atau buat clan"), 2, player => player.session.server.clans.of(player.id) != null),
-        new(new("Tay hạt đậu", "Bean giver", "Pemberi kacang"), new("Cho bạn cùng bang 3 hạt đậu", "Give your clan 3 beans", "Beri clanmu 3 kacang"), 2, player => player.character.beansGiven >= 3),
-        new(new("Tay thả diều", "Kite runner", "Pengejar layang"), new("Đạt 5.000 sức mạnh", "Reach 5.000 power", "Capai 5.000 kekuatan"), 3, player => player.character.power >= 5000),
+        new(new("Sẻ chia hạt đậu", "Bean giver", "Pemberi kacang"), new("Cho bạn cùng bang 3 hạt đậu", "Give your clan 3 beans", "Beri clanmu 3 kacang"), 2, player => player.character.beansGiven >= 3),
+        new(new("Tay thả diều", "Kite runner", "Pengejar layang-layang"), new("Đạt 5.000 sức mạnh", "Reach 5000 power", "Capai 5.000 power"), 3, player => player.character.power >= 5000),
         new(new("Cối đá nằm im", "The millstone rests", "Batu giling diam"), new("Đánh đổ cối đá lăn", "Stop the rolling millstone", "Hentikan batu giling"), 5, player => player.character.errand > Errands.Millstone),
     ];
 

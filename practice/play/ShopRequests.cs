@@ -16,7 +16,7 @@ static class ShopRequests
     static readonly (Text title, ItemType[] types)[] tabs =
     [
         (new("Quần\náo", "Clothes", "Baju"), [ItemType.Shirt, ItemType.Trousers, ItemType.Hat, ItemType.Pack]),
-        (new("Găng\ngiày", "Gear", "Alat"), [ItemType.Gloves, ItemType.Shoes, ItemType.Charm]),
+        (new("Găng\ngiày", "Gear", "Aksesori"), [ItemType.Gloves, ItemType.Shoes, ItemType.Charm]),
         (new("Ăn\nuống", "Food", "Bekal"), [ItemType.Bean, ItemType.Food, ItemType.Tonic]),
         (new("Đá và\nđồ lạ", "Stones\n& more", "Batu\ndll."), [ItemType.WindStone, ItemType.StarStone, ItemType.Ticket, ItemType.Capsule]),
     ];
@@ -28,17 +28,17 @@ static class ShopRequests
         (new(Items.StarShard, 7), 0, 11), (new(Items.Capsule, 5), 240, 3),
     ];
 
-    public static readonly Text waitedFor = new("Mấy thứ đó có người đang chờ bạn mang về đấy.", "Somebody is waiting for you to bring these home.", "Ada yang menunggu kamu membawanya pulang.");
+    public static readonly Text waitedFor = new("Mấy thứ đó có người đang chờ cháu mang về đấy.", "Somebody is waiting for you to bring these home.", "Ada yang menunggu kamu membawanya pulang.");
 
     static readonly Text
         tooDear = new("Bạn chưa đủ tiền.", "You can't afford that yet.", "Uangmu belum cukup."),
-        tooHard = new("Bạn chưa đủ tiềm năng.", "You need more potential.", "Potensimu belum cukup."),
-        noTrophies = new("Gùi bạn trống trơn mà!", "But you have no trophies!", "Tapi kamu tidak punya apa-apa!"),
+        tooHard = new("Bạn chưa đủ tiềm năng.", "You need more potential.", "Potential-mu belum cukup."),
+        noTrophies = new("Cháu có chiến lợi phẩm nào đâu!", "But you have no trophies!", "Tapi kamu tidak punya hasil buruan!"),
         thanks = new("Vỏ để nhóm bếp, đuôi để buộc quà, còn lại rồi cũng có việc dùng. Cảm ơn nhé!", "Burrs for the stove, tails for presents, and I'll find a use for the rest. Thank you!", "Kulit untuk tungku, ekor untuk pita kado, sisanya pasti ada gunanya. Terima kasih!"),
         sold = new("Mua bán vui vẻ nhé!", "A pleasure doing business!", "Senang berbisnis denganmu!"),
-        armful = new("Cả\nbó", "By the\narmful", "Borongan"),
+        armful = new("Mua\nsỉ", "By the\narmful", "Borongan"),
         rarities = new("Hàng\nhiếm", "Rare\nthings", "Barang\nlangka"),
-        books = new("Sách\nchiêu", "Skill\nbooks", "Kitab\njurus");
+        books = new("Sách\nkỹ năng", "Skill\nbooks", "Kitab\njurus");
 
     static bool suits(Player player, ItemKind item) => item.race == Items.Everybody || item.race == player.race;
 
@@ -194,7 +194,7 @@ static class ShopRequests
     {
         string number = goods.quantity > 1 ? goods.quantity + " " : "";
         Text name = goods.kind.name;
-        return new($"Bán {number}{name.vietnamese} lấy {worth(goods)} vàng?", $"Sell {number}{name.english} for {worth(goods)} gold?", $"Jual {number}{name.indonesian} seharga {worth(goods)} emas?");
+        return new($"Bán {number}{name.vietnamese} lấy {worth(goods)} vàng?", $"Sell {number}{name.english} for {worth(goods)} gold?", $"Jual {number}{name.indonesian} seharga {worth(goods)} gold?");
     }
 
     /// <summary>All that no errand waits for.</summary>

@@ -16,13 +16,13 @@ static class SkillRequests
         [-60] = strikePeople,
     };
 
-    static readonly Text noGem = new("Bạn hết ngọc rồi.", "You have no gem left.", "Permatamu habis.");
+    static readonly Text noGem = new("Bạn hết ngọc rồi.", "You have no gems left.", "Gem-mu habis.");
 
     /// <summary>Names the client's button.</summary>
     public static readonly Text afterFall = new(
         "Ngã rồi! Bấm \"Kiệt sức\" bên dưới: về nhà, hay đứng dậy ngay với 1 ngọc.",
         "Down you go! \"Exhausted\" below takes you home, or back to life for a gem.",
-        "Kamu jatuh! Ketuk \"Darah habis\" di bawah: pulang, atau bangkit lagi dengan 1 permata.");
+        "Kamu jatuh! Klik \"Darah habis\" di bawah: pulang, atau bangkit lagi dengan 1 gem.");
 
     public static Packet bar(Player player)
     {

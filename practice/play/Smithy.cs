@@ -34,20 +34,20 @@ static class Smithy
         wrongStone = new("Loại đá này không hợp với món đó.", "That stone doesn't suit this piece.", "Batu itu tidak cocok untuk barang ini."),
         highest = new("Món này không thể tốt hơn được nữa!", "This piece can't get any better!", "Barang ini tidak bisa lebih baik lagi!"),
         noSlot = new("Chưa có ô sao trống. Mở bằng mảnh sao trước đã.", "There is no free star slot. Open one with star shards first.", "Belum ada slot bintang kosong. Buka dulu dengan serpihan."),
-        sevenShards = new("Tôi cần bảy mảnh sao.", "I need seven star shards.", "Aku butuh tujuh serpihan bintang."),
-        oneStone = new("Đặt một viên đá gió thôi.", "Lay down one kind of wind stone.", "Letakkan satu jenis batu angin."),
-        moreThings = new("Ba món trở lên, lò mới nóng.", "The pot wants three things or more.", "Tungkunya mau tiga barang atau lebih."),
-        noMoney = new("Bạn không đủ tiền công.", "You can't pay for the work.", "Uangmu tak cukup untuk upahnya.");
+        sevenShards = new("Chú cần bảy mảnh sao.", "I need seven star shards.", "Aku butuh tujuh serpihan bintang."),
+        oneStone = new("Đặt một loại đá gió thôi.", "Lay down one kind of wind stone.", "Letakkan satu jenis batu angin."),
+        moreThings = new("Ba món trở lên, nồi mới sôi.", "The pot wants three things or more.", "Kualinya mau tiga barang atau lebih."),
+        noMoney = new("Bạn không đủ tiền trả công.", "You can't pay for the work.", "Uangmu tak cukup untuk upahnya.");
 
     public static readonly Job[] jobs =
     [
         new(new("Nâng\ncấp", "Make it\nbetter", "Tingkat-\nkan"), new("Nâng cấp đồ", "A better piece", "Barang yang lebih baik"),
-            new("Đặt một món đồ và đá gió hợp với nó: hồ cho áo quần, lửa cho găng và bùa, rừng cho thứ khác. Cấp càng cao càng tốn đá, càng dễ hỏng.",
+            new("Đặt một món đồ và đá gió hợp với nó: hồ cho áo quần, lửa cho găng và bùa, rừng cho thứ khác. Cấp càng cao càng tốn đá và càng cần may mắn.",
                 "Lay down a piece and wind stones that suit it: lake for jackets and trousers, ember for gloves and charms, forest for the rest. High levels take more stones, and more luck.",
                 "Letakkan barang dan batu angin yang cocok: danau untuk baju dan celana, bara untuk sarung tangan dan jimat, hutan untuk lainnya. Makin tinggi, makin banyak batu dan hoki."), upgrade),
         new(new("Gắn\nsao", "Set\nstars", "Pasang\nbintang"), new("Ô sao và sao", "Slots and stars", "Slot dan bintang"),
             new("Mảnh sao mở một ô mới trên món đồ. Sao gắn vào ô trống làm nó mạnh thêm.", "Star shards open a new slot in a piece. A star in a free slot makes it stronger.", "Serpihan bintang membuka slot baru. Bintang di slot kosong menambah kekuatan."), setStar),
-        new(new("Đúc\nsao", "Melt\na star", "Lebur\nbintang"), new("Bảy mảnh, một sao", "Seven shards, one star", "Tujuh serpihan, satu bintang"),
+        new(new("Đúc\nsao", "Cast\na star", "Cetak\nbintang"), new("Bảy mảnh, một sao", "Seven shards, one star", "Tujuh serpihan, satu bintang"),
             new("Đặt bảy mảnh sao.", "Lay down seven star shards.", "Letakkan tujuh serpihan bintang."), meltStar),
         new(new("Đổi\nđá", "Change\na stone", "Ubah\nbatu"), new("Đổi gió trong đá", "Another wind", "Angin yang lain"),
             new("Đặt một viên đá gió, nó sẽ thành loại khác.", "Lay down a wind stone: it becomes another.", "Letakkan batu angin: ia jadi jenis lain."), changeStone),
@@ -146,7 +146,7 @@ static class Smithy
         if (prize.type == ItemType.Gem)
             c.earn(Money.Gems, 1);
         else if (!c.take(prize))
-            c.gifts.Add(new Gift(new Stack(prize.id, 1), new("Từ nồi của tôi. Thợ rèn", "Out of my pot. The smith", "Dari kualiku. Pandai besi")));
+            c.gifts.Add(new Gift(new Stack(prize.id, 1), new("Thợ rèn: từ nồi của chú đấy!", "The smith: out of my pot!", "Pandai besi: dari kualiku!")));
         return new(Scene.Surprise, prize.icon);
     }
 

@@ -11,11 +11,11 @@ static class SpecialSkillRequests
     };
 
     static readonly Text
-        first = new("Tuyệt kỹ riêng", "My own special", "Jurus istimewa"),
-        another = new($"Tuyệt kỹ khác ({Price} ngọc)", $"Another special ({Price} gems)", $"Jurus lain ({Price} permata)"),
+        first = new("Tuyệt kỹ riêng", "My special skill", "Jurus istimewa"),
+        another = new($"Tuyệt kỹ khác ({Price} ngọc)", $"Another skill ({Price} gems)", $"Jurus lain ({Price} gem)"),
         none = new("Tuyệt kỹ riêng: hỏi Già làng", "Your special skill: ask the elder", "Jurus istimewa: tanya tetua desa"),
         title = new("Tuyệt\nkỹ", "Special\nskills", "Jurus\nistimewa"),
-        noGem = new("Nghĩ cái này tốn trà lắm: hai viên ngọc nhé.", "Thinking takes a lot of tea: two gems, please.", "Berpikir butuh banyak teh: dua permata, ya."),
+        noGem = new("Nghĩ cái này tốn trà lắm: hai viên ngọc nhé.", "Thinking takes a lot of tea: two gems, please.", "Berpikir butuh banyak teh: dua gem, ya."),
         found = new("Ta nghĩ ra rồi! Cái này chỉ mình cháu làm được.", "I have it! Nobody but you can do this.", "Dapat! Hanya kamu yang bisa melakukan ini.");
 
     /// <summary>What it is, and all that it could be.</summary>

@@ -18,7 +18,7 @@ static class TalkRequests
 
     static readonly Text
         tooFar = new("Lại gần đây nói cho rõ nào!", "Come closer, I can't hear you!", "Mendekatlah, aku tidak dengar!"),
-        tooPoor = new("Nói cho cả thế giới nghe tốn 5 ngọc.", "It takes 5 gems to tell the whole world.", "Perlu 5 permata untuk bicara ke seluruh dunia.");
+        tooPoor = new("Nói cho cả thế giới nghe tốn 5 ngọc.", "It takes 5 gems to tell the whole world.", "Perlu 5 gem untuk bicara ke seluruh dunia.");
 
     /// <summary>Null, with an answer to the client that waits, when nobody of that kind is near. The wheel keeper hears everybody: the client's panel calls her.</summary>
     static Talk.Villager? partner(Player player, int person)

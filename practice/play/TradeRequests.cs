@@ -27,8 +27,8 @@ static class TradeRequests
         asked = new("Đã hỏi, đợi trả lời nhé.", "You've asked. Wait for an answer.", "Sudah ditanya, tunggu jawabannya.");
 
     static readonly Text
-        busy = new("Người đó đang trao đổi với người khác.", "They're trading with somebody else.", "Dia sedang bertukar dengan orang lain."),
-        tooLate = new("Lời mời đã hết hạn.", "That invitation is too old.", "Undangannya sudah kedaluwarsa.");
+        busy = new("Người đó đang giao dịch với người khác.", "They're trading with somebody else.", "Dia sedang bertukar dengan orang lain."),
+        tooLate = new("Lời mời đã hết hạn.", "That invitation has expired.", "Undangannya sudah kedaluwarsa.");
 
     /// <summary>Somebody else who is near enough to be asked for something.</summary>
     public static Figure? findNear(Player player, int id) =>

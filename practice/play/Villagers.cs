@@ -6,11 +6,11 @@ namespace Quorvane.Practice;
 static class Villagers
 {
     static readonly Text
-        skillBooks = new("Sách chiêu", "Skill books", "Kitab jurus"),
+        skillBooks = new("Sách kỹ năng", "Skill books", "Kitab jurus"),
         lessons = new("Đọc sách thì nhanh, nghĩ thì lâu. Cháu chọn đi.", "Books are quick, thinking is slow. Choose.", "Membaca itu cepat, berpikir itu lama. Pilihlah."),
         register = new(
             "Sổ này phải điền đủ mọi dòng. Mà coi chừng: đang viết mà bấm Escape là rời trò chơi đó.",
-            "Every line of the register wants to be filled in. And mind: Escape leaves the game there.",
+            "Every line of the register wants to be filled in. And mind: pressing Escape there logs you out.",
             "Setiap baris buku ini harus diisi. Dan awas: Escape di sana berarti keluar dari permainan.");
 
     /// <summary>By kind of person.</summary>
@@ -18,12 +18,12 @@ static class Villagers
     {
         new(Creatures.Elder,
             [
-                new("Gió lên rồi đó cháu! Nhặt được vỏ dẻ gai thì mang về, ta đổi ngọc cho.", "The wind is up, child! If you come by chestnut burrs, I swap them for gems.", "Anginnya sudah naik, Nak! Kalau dapat kulit kastanye, kutukar dengan permata."),
+                new("Gió lên rồi đó cháu! Nhặt được vỏ dẻ gai thì mang về, ta đổi ngọc cho.", "The wind is up, child! If you come by any chestnut burrs, I'll swap them for gems.", "Anginnya sudah kencang, Nak! Kalau dapat kulit kastanye, kutukar dengan gem."),
                 new("Ngồi xuống đây. À mà thôi, tuổi cháu thì chạy thích hơn.", "Sit down here. Or no, at your age running is more fun.", "Duduklah di sini. Ah, seusiamu lebih enak berlari."),
-                new("Ta không ngủ gật. Ta đang nghe gió.", "I wasn't dozing. I was listening to the wind.", "Aku tidak mengantuk. Aku sedang mendengar angin."),
+                new("Ta không ngủ gật. Ta đang nghe gió.", "I wasn't dozing. I was listening to the wind.", "Aku tidak tertidur. Aku sedang mendengarkan angin."),
             ],
             [
-                new(new("Cháu giúp được gì?", "How can I help?", "Apa yang bisa kubantu?"), Errands.explain),
+                new(new("Cháu giúp được gì ạ?", "How can I help?", "Apa yang bisa kubantu?"), Errands.explain),
                 new(new("Dạy cháu với", "Teach me", "Ajari aku"), player => Talk.offer(player, Creatures.Elder, lessons,
                 [
                     new(skillBooks, ShopRequests.openLessons),
@@ -34,19 +34,19 @@ static class Villagers
                 [
                     new(new("Đưa cháu bút", "Give me the pen", "Mana penanya"), FormRequests.askForIdentity),
                 ])),
-                new(new("Làng mình có gì?", "What is this place?", "Tempat apa ini?"), player => Talk.say(player, Creatures.Elder, new(
-                    "Làng Đón Gió đứng ngay cửa gió của vùng đồi. Ai đến đây cũng thả diều giỏi, và ai cũng thích so nắm đấm hơn là cãi nhau.\nRa hết làng về bên phải là ruộng bậc thang. Qua cửa đá cuối ruộng là hang. Đi đâu thì đi, nhớ về ăn cơm.\nNgay đầu làng bên trái, bà giữ kho có thưởng cho việc cháu đã làm, còn rương quà cạnh bà mỗi ngày mở một lần.",
-                    "Windgate stands where the wind enters the hills. Everybody here can fly a kite, and everybody would rather test their fists than argue.\nLeave the village on the right and you reach the terraces. The stone door at their end leads to the cave. Go where you like, but be home for supper.\nAt the left end of the village the storekeeper has rewards for what you've done, and the gift chest beside her opens once a day.",
+                new(new("Làng mình có gì ạ?", "What is this place?", "Tempat apa ini?"), player => Talk.say(player, Creatures.Elder, new(
+                    "Làng Đón Gió nằm ngay cửa gió vào vùng đồi. Ở đây ai cũng thả diều giỏi, và thà so nắm đấm còn hơn cãi nhau.\nRa hết làng về bên phải là ruộng bậc thang. Qua cửa đá cuối ruộng là hang. Đi đâu thì đi, nhớ về ăn cơm.\nNgay đầu làng bên trái, bà giữ kho có thưởng cho việc cháu đã làm, còn rương quà cạnh bà mỗi ngày mở một lần.",
+                    "Windgate stands where the wind enters the hills. Everybody here can fly a kite, and everybody would rather test their fists than argue.\nLeave the village on the right and you reach the terraces. The stone door at their end leads to the cave. Go where you like, but be home for supper.\nAt the left end of the village the storehouse keeper has rewards for what you've done, and the gift chest beside her opens once a day.",
                     "Desa ini berdiri di pintu masuk angin ke perbukitan. Semua orang di sini pandai menerbangkan layang-layang, dan lebih suka adu tinju daripada adu mulut.\nKeluar desa ke kanan, ada sawah bertingkat. Pintu batu di ujungnya menuju gua. Pergilah ke mana saja, tapi pulang untuk makan malam.\nDi ujung kiri desa, penjaga gudang punya hadiah untuk jasamu, dan peti hadiah di sebelahnya terbuka sekali sehari."))),
             ]),
         new(Creatures.Trader,
             [
-                new("Trà gừng, đậu xanh, áo mới may! Ghé xem chút nào.", "Ginger tea, beans, newly sewn jackets! Come and have a look.", "Teh jahe, kacang, baju baru! Mari lihat-lihat."),
-                new("Cái gùi này nặng lắm, mua giúp vài món đi.", "This basket is heavy. Do buy something out of it.", "Keranjang ini berat. Belilah sesuatu, ya."),
+                new("Trà gừng, đậu thần, áo mới may đây! Ghé xem đi cháu!", "Ginger tea, beans, newly sewn jackets! Come and have a look.", "Teh jahe, kacang, baju baru! Mari lihat-lihat."),
+                new("Cái gùi này nặng lắm, mua giúp cô vài món đi cháu.", "This basket is heavy. Do buy something out of it.", "Keranjang ini berat. Belilah sesuatu, ya."),
             ],
             [
                 new(new("Xem hàng", "Show me", "Lihat barang"), ShopRequests.open),
-                new(new("Mua cả bó", "By the armful", "Beli borongan"), ShopRequests.openArmfuls),
+                new(new("Mua sỉ", "By the armful", "Beli borongan"), ShopRequests.openArmfuls),
                 new(new("Hàng hiếm", "Rare things", "Barang langka"), ShopRequests.openRarities),
                 new(skillBooks, ShopRequests.openLessons),
                 new(new("Bán chiến lợi phẩm", "Sell trophies", "Jual hasil buruan"), ShopRequests.sellTrophies),
@@ -54,59 +54,59 @@ static class Villagers
             ]),
         new(Creatures.Guide,
             [
-                new("Đi đường nào cũng được, miễn là xuôi gió. Bạn muốn tới đâu?", "Any road will do if the wind is behind you. Where to?", "Jalan mana pun boleh, asal searah angin. Mau ke mana?"),
-                new("Thấy lá cờ này không? Lạc đâu cứ tìm nó mà về.", "See this banner? If you get lost, look for it.", "Lihat panji ini? Kalau tersesat, carilah."),
+                new("Đi đường nào cũng được, miễn là xuôi gió. Em muốn tới đâu?", "Any road will do if the wind is behind you. Where to?", "Jalan mana pun boleh, asal searah angin. Mau ke mana?"),
+                new("Thấy lá cờ này không em? Lạc đâu cứ tìm nó mà về.", "See this banner? If you get lost, look for it.", "Lihat panji ini? Kalau tersesat, carilah."),
             ],
             [
                 new(new("Ruộng Diều Bay", "Kite Terraces", "Sawah Layang-Layang"), player => travel(player, Maps.Field)),
                 new(new("Hang Đốm Sáng", "Glimmer Cave", "Gua Kerlip"), player => travel(player, Maps.Cave)),
-                new(new("Thuyền gió về Nhà Sườn Đồi", "Airship to Hillside Home", "Kapal angin ke Rumah Lereng"), player => JourneyRequests.leave(player, Maps.Home, JourneyRequests.Vessel.Airship)),
-                new(new("Tàu lặn tới Bến Sen", "Diver to Lotus Landing", "Kapal selam ke Dermaga Teratai"), player => JourneyRequests.leave(player, Maps.Landing, JourneyRequests.Vessel.Diver)),
-                new(new("Chỉ tôi cách chơi", "How do I play?", "Bagaimana cara bermain?"), player => Talk.say(player, Creatures.Guide, new(
+                new(new("Thuyền gió về Nhà Sườn Đồi", "Airship to Hillside Home", "Kapal angin ke Rumah Lereng Bukit"), player => JourneyRequests.leave(player, Maps.Home, JourneyRequests.Vessel.Airship)),
+                new(new("Tàu lặn tới Bến Sen", "Submarine to Lotus Landing", "Kapal selam ke Dermaga Teratai"), player => JourneyRequests.leave(player, Maps.Landing, JourneyRequests.Vessel.Diver)),
+                new(new("Chỉ em cách chơi với", "How do I play?", "Bagaimana cara bermain?"), player => Talk.say(player, Creatures.Guide, new(
                     "Phím mũi tên để chạy, nhảy và bay. Bấm đúp vào quái, người hay đồ vật để đánh, nói chuyện hay nhặt.\nPhím số chọn chiêu, Enter để ra đòn, Q nhặt món gần nhất. Bấm nút hạt đậu khi mệt. Nút bong bóng để trò chuyện.",
                     "The arrow keys run, jump and fly. Double-click a monster, a person or a thing to strike it, talk or pick it up.\nThe number keys choose a skill, Enter uses it, Q picks up the nearest thing. The bean button is for when you're tired, the bubble for a chat.",
                     "Tombol panah untuk lari, lompat, dan terbang. Klik dua kali monster, orang, atau benda untuk memukul, bicara, atau mengambil.\nTombol angka memilih jurus, Enter memakainya, Q mengambil barang terdekat. Tombol kacang kalau lelah, tombol gelembung untuk mengobrol."))),
             ]),
         new(Creatures.StorageKeeper,
             [
-                new("Gửi gì cứ gửi, bà nhớ từng món một.", "Leave with me what you like. I remember every single thing.", "Titipkan saja. Nenek ingat setiap barang."),
-                new("Chìa khoá ở đây, còn kính thì... à, trên mũi.", "The key is here, and my glasses are... ah, on my nose.", "Kuncinya di sini, kacamataku... ah, di hidung."),
+                new("Gửi gì cứ gửi, bà nhớ từng món một.", "Leave whatever you like with me. I remember every single thing.", "Titipkan saja. Nenek ingat setiap barang."),
+                new("Chìa khóa ở đây, còn kính thì... à, trên mũi.", "The key is here, and my glasses are... ah, on my nose.", "Kuncinya di sini, kacamata nenek... ah, di hidung."),
             ],
             [
-                new(new("Mở rương của tôi", "Open my chest", "Buka petiku"), MoveRequests.openBox),
-                new(new("Thưởng của tôi", "My rewards", "Hadiahku"), RewardRequests.send),
-                new(new("Ai mạnh nhất?", "Who is the strongest?", "Siapa terkuat?"), PeopleRequests.sendRanking),
+                new(new("Mở rương của cháu", "Open my chest", "Buka petiku"), MoveRequests.openBox),
+                new(new("Thưởng của cháu", "My rewards", "Hadiahku"), RewardRequests.send),
+                new(new("Ai mạnh nhất ạ?", "Who is the strongest?", "Siapa terkuat?"), PeopleRequests.sendRanking),
             ]),
         new(Creatures.Smith,
             [
-                new("Sắt phải nóng, đầu phải nguội.", "Keep the iron hot and your head cool.", "Besi harus panas, kepala harus dingin."),
-                new("Đồ trong túi bạn còn tốt hơn được nữa đấy.", "The gear in your bag could be better still.", "Perlengkapan di tasmu masih bisa lebih baik."),
+                new("Sắt phải nóng, đầu phải lạnh.", "Keep the iron hot and your head cool.", "Besi harus panas, kepala harus dingin."),
+                new("Đồ trong túi cháu còn tốt hơn được nữa đấy.", "The gear in your bag could be better still.", "Perlengkapan di tasmu masih bisa lebih baik."),
             ], CombineRequests.choices),
         new(Creatures.StallKeeper,
             [
-                new("Hai thúng này toàn đồ của người khác. Bán được thì chia!", "Nothing in these baskets is mine. I sell it, we share!", "Isi keranjang ini milik orang. Kalau laku, kita bagi!"),
-                new("Có gì không dùng nữa thì đưa đây.", "Is there anything you no longer need?", "Ada yang sudah tak kaupakai?"),
+                new("Hai thúng này toàn đồ người ta gửi. Em gửi đi, bán được là có tiền!", "Nothing in these baskets is mine. I sell it, you get the money!", "Isi keranjang ini titipan orang. Kalau laku, uangnya untukmu!"),
+                new("Có gì không dùng nữa thì đưa anh.", "Is there anything you no longer need?", "Ada barang yang sudah tak terpakai?"),
             ],
             [
                 new(new("Xem quầy ký gửi", "Look around", "Lihat lapak"), MarketRequests.open),
             ]),
-        new(Creatures.GiftChest, [new("Nắp rương kẹt, nhưng bên trong có tiếng lắc rắc.", "The lid is stuck, but something rattles inside.", "Tutupnya macet, tapi ada yang bergemerincing di dalam.")],
+        new(Creatures.GiftChest, [new("Nắp rương kẹt, nhưng bên trong có tiếng lạch cạch.", "The lid is stuck, but something rattles inside.", "Tutupnya macet, tapi ada yang bergemerincing di dalam.")],
             [
                 new(new("Mở rương", "Open it", "Buka peti"), FormRequests.askForGift),
                 new(new("Quà gửi cho tôi", "My presents", "Kiriman untukku"), GiftRequests.open),
             ]),
         new(Creatures.WheelKeeper,
             [
-                new("Quay một vòng không? Chọn bao nhiêu quả tuỳ gan bạn, rồi bấm tia sáng ở góc dưới trái hai lần!",
-                    "Care for a spin? Tap as many as you dare, then press the beam at the lower left twice!",
-                    "Mau putar sekali? Ketuk sebanyak kamu berani, lalu tekan sinar di kiri bawah dua kali!"),
-                new("Quay bằng ngọc thì quà gấp đôi! Chọn bao nhiêu quả tuỳ gan bạn, rồi bấm tia sáng ở góc dưới trái hai lần.",
-                    "For gems you win twice as much! Tap as many as you dare, then press the beam at the lower left twice.",
-                    "Dengan permata, hadiahnya dua kali lipat! Ketuk sebanyak kamu berani, lalu tekan sinar di kiri bawah dua kali."),
+                new("Quay một vòng không cháu? Dám chọn mấy món thì chọn, rồi bấm tia sáng ở góc dưới trái hai lần!",
+                    "Care for a spin? Click as many as you dare, then press the beam at the lower left twice!",
+                    "Mau putar sekali? Klik sebanyak kamu berani, lalu tekan sinar di kiri bawah dua kali!"),
+                new("Quay bằng ngọc thì quà gấp đôi! Dám chọn mấy món thì chọn, rồi bấm tia sáng ở góc dưới trái hai lần.",
+                    "For gems you win twice as much! Click as many as you dare, then press the beam at the lower left twice.",
+                    "Dengan gem, hadiahnya dua kali lipat! Klik sebanyak kamu berani, lalu tekan sinar di kiri bawah dua kali."),
             ],
             [
-                new(new("Quay bằng vàng", "Spin for gold", "Putar dengan emas"), player => WheelRequests.play(player, Money.Gold)),
-                new(new("Quay bằng ngọc", "Spin for gems", "Putar dengan permata"), player => WheelRequests.play(player, Money.Gems)),
+                new(new("Quay bằng vàng", "Spin for gold", "Putar dengan gold"), player => WheelRequests.play(player, Money.Gold)),
+                new(new("Quay bằng ngọc", "Spin for gems", "Putar dengan gem"), player => WheelRequests.play(player, Money.Gems)),
             ]),
     }.ToDictionary(villager => villager.person);
 

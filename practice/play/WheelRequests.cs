@@ -30,7 +30,7 @@ static class WheelRequests
 
     static readonly Text
         notHere = new("Vòng quay ở trong sảnh mà!", "The wheel is in its hall!", "Rodanya ada di aulanya!"),
-        tooPoor = new("Ví bạn rỗng rồi!", "Your purse is empty!", "Dompetmu kosong!");
+        tooPoor = new("Ví bạn nhẹ quá, không đủ quay!", "Your purse is too light for a spin!", "Dompetmu terlalu tipis untuk putar!");
 
     /// <summary>Leads into the hall first, from wherever the player is.</summary>
     public static void play(Player player, Money money)

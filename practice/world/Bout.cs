@@ -9,7 +9,7 @@ sealed class Bout
     const int AimsAt = 62, LetsGo = 64;
 
     static readonly Text
-        begins = new("Vào đi! Ai còn một giọt máu là thua.", "Go! Who is down to the last drop has lost.", "Mulai! Yang tinggal setetes kalah."),
+        begins = new("Vào đi! Ai còn một giọt máu là thua.", "Go! Whoever is down to the last drop loses.", "Mulai! Yang darahnya tinggal setetes kalah."),
         won = new("Bạn thắng rồi!", "You've won!", "Kamu menang!"),
         lost = new("Lần này bạn thua. Nghỉ chút rồi thử lại nhé!", "You've lost this time. Take a breath and try again!", "Kali ini kamu kalah. Tarik napas dan coba lagi!"),
         undecided = new("Trận đấu dừng ở đây.", "The bout is over, and nobody has won.", "Duel selesai tanpa pemenang."),

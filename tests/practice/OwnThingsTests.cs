@@ -91,7 +91,7 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
         player.click(() => TextTable.ok);
 
         typeCode("048214");
-        player.untilMessage("another password");
+        player.untilMessage("Wrong password");
         player.click(() => TextTable.ok);
         player.onServer(p => p.nextCode = 0);
         typeCode(code);
