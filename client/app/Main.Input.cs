@@ -23,7 +23,7 @@ public partial class Main
             // a tap of the pointer or of a key that is shorter than a step is still seen as press, then release,
             // and a double click during a hitch as two clicks
             if (input.kind is InputKind.pointerUp or InputKind.keyUp && pressedNow || input.kind == InputKind.pointerDown && releasedNow
-                || input.kind == InputKind.keyDown && keyedNow)
+                || input is { kind: InputKind.keyDown, repeat: false } && keyedNow)
             {
                 waiting = input;
                 break;
