@@ -37,6 +37,9 @@ public sealed unsafe partial class Window
         SDL_StartTextInput(window);
     }
 
+    /// <summary>The input method forgets what it is working on.</summary>
+    public void clearComposition() => SDL_ClearComposition(window);
+
     /// <summary>The next thing the player did; false when there is none.</summary>
     public bool poll(out InputEvent input)
     {
@@ -110,6 +113,7 @@ public sealed unsafe partial class Window
         SDL_EventType.SDL_EVENT_KEY_DOWN => key(InputKind.keyDown, e.key) with { text = takesText && keysWithoutText-- <= 0 ? null : textOf(e.key) },
         SDL_EventType.SDL_EVENT_KEY_UP => key(InputKind.keyUp, e.key),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new InputEvent(InputKind.text) { text = e.text.GetText() },
+        SDL_EventType.SDL_EVENT_TEXT_EDITING => new InputEvent(InputKind.composing) { text = Marshal.PtrToStringUTF8((nint)e.edit.text) },
         SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND => new InputEvent(InputKind.pause),
         SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND => new InputEvent(InputKind.resume),
         SDL_EventType.SDL_EVENT_QUIT => new InputEvent(InputKind.quit),

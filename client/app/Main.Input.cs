@@ -47,6 +47,13 @@ public partial class Main
         switch (input.kind)
         {
             case InputKind.pointerDown:
+                if (TextField.composed is not "" and var composed)
+                {
+                    // a click ends the word, and then does what it is for
+                    TextField.composed = "";
+                    canvas.textTyped(composed);
+                    window.clearComposition();
+                }
                 (pointerX, pointerY, pointerHeld) = (input.x, input.y, true);
                 canvas.pointerPressed(toCanvasX(), toCanvasY());
                 break;
@@ -72,7 +79,11 @@ public partial class Main
                 // without shift, which may have come or gone since the press
                 canvas.onKeyReleased(code);
                 break;
+            case InputKind.composing:
+                TextField.composed = input.text ?? "";
+                break;
             case InputKind.text:
+                TextField.composed = "";
                 canvas.textTyped(input.text!);
                 break;
             case InputKind.pause or InputKind.resume:

@@ -214,7 +214,11 @@ public class TextField : IActionListener
             maskedText = new string('*', text.Length);
     }
 
-    string paintedText => inputType == INPUT_PASSWORD ? maskedText : text;
+    string paintedText => inputType == INPUT_PASSWORD ? maskedText : composedHere == "" ? text : text.Insert(Math.Min(caretPos, text.Length), composed);
+
+    /// <summary>What the input method is still working on.</summary>
+    public static string composed = "";
+    string composedHere => isFocused && inputType != INPUT_PASSWORD ? composed : "";
 
     /// <summary>Keeps the caret left of the clear icon when the text is longer than the field.</summary>
     void scrollToCaret() => offsetX = Math.Min(0, textWidth() - widthBeforeCaret() - 2);
@@ -228,7 +232,7 @@ public class TextField : IActionListener
         {
             (measuredText, measuredCaret) = (paintedText, caretPos);
             // the added letter makes trailing blanks count
-            caretOffset = TextFont.mainFont.getWidth(string.Concat(paintedText.AsSpan(0, Math.Min(caretPos, paintedText.Length)), "a"))
+            caretOffset = TextFont.mainFont.getWidth(string.Concat(paintedText.AsSpan(0, Math.Min(caretPos + composedHere.Length, paintedText.Length)), "a"))
                 - TextFont.mainFont.getWidth("a");
         }
         return caretOffset;
