@@ -8,8 +8,20 @@ public partial class GameCanvas
     {
         if (MainSession.gI().isConnected())
             return;
+        forgetLastLink();
         ServerWait.linkBegins();
         MainSession.gI().connect(GameMidlet.host, GameMidlet.port, RequestSender.gI().greeting());
+    }
+
+    /// <summary>Its loss may not have been handled yet; taken for the next link's, it would end that one and its login.</summary>
+    static void forgetLastLink()
+    {
+        Controller.connectOKPending.take(isMainSession: true);
+        if (Controller.disconnectedPending.take(isMainSession: true) | Controller.connectionFailPending.take(isMainSession: true))
+        {
+            hearGoodbye();
+            forgetMessages();
+        }
     }
 
     /// <summary>Connects the second session to the server that the first one named.</summary>

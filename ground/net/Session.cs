@@ -111,52 +111,39 @@ public sealed class Session : ISession
         handler = null;
     }
 
-    internal void opened(Connection from)
-    {
-        if (isCurrent(from))
-            handler?.onConnectOK(isMainSession);
-    }
+    internal void opened(Connection from) => ifCurrent(from, () => handler?.onConnectOK(isMainSession));
 
-    internal void secondServerNamed(Connection from, string host, int port, bool enabled)
-    {
-        if (isCurrent(from))
-            handler?.onSecondServer(isMainSession, host, port, enabled);
-    }
+    internal void secondServerNamed(Connection from, string host, int port, bool enabled) =>
+        ifCurrent(from, () => handler?.onSecondServer(isMainSession, host, port, enabled));
 
     internal void heard(int bytes) => Interlocked.Add(ref received, bytes);
 
     internal int waitingMessages => receivedQueue.Count;
 
-    internal void onReceive(Connection from, Message message)
-    {
-        if (isCurrent(from))
-            receivedQueue.Enqueue(message);
-    }
+    internal void onReceive(Connection from, Message message) => ifCurrent(from, () => receivedQueue.Enqueue(message));
 
     /// <summary>The link is gone, or never came. What the client closed itself is no news.</summary>
-    internal void lost(Connection from, long openMillis)
+    internal void lost(Connection from, long openMillis) => ifCurrent(from, () =>
     {
-        if (!drop(from))
-            return;
+        drop(from);
         if (openMillis > ShortestLink)
             handler?.onDisconnected(isMainSession);
         else
             handler?.onConnectionFail(isMainSession);
-    }
+    });
 
-    bool isCurrent(Connection other) => Volatile.Read(ref connection) == other;
+    void drop(Connection old) => ifCurrent(old, () =>
+    {
+        connection = null;
+        old.cleanNetwork();
+        handler?.onStateChange(isMainSession, isConnecting: false);
+    });
 
-    /// <summary>False when the connection had been dropped before.</summary>
-    bool drop(Connection old)
+    /// <summary>What a link reports comes before the next one begins, or not at all.</summary>
+    void ifCurrent(Connection from, Action action)
     {
         lock (gate)
-        {
-            if (connection != old)
-                return false;
-            connection = null;
-            handler?.onStateChange(isMainSession, isConnecting: false);
-        }
-        old.cleanNetwork();
-        return true;
+            if (connection == from)
+                action();
     }
 }
