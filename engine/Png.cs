@@ -20,11 +20,14 @@ public static unsafe class Png
     public static byte[] decode(byte[] bytes, out int width, out int height)
     {
         // signature, length and name of the first chunk, then width and height
-        if (!isPng(bytes) || bytes.Length < HeaderEnd)
+        if (!isPng(bytes) || bytes.Length < HeaderEnd || !bytes.AsSpan(12, 4).SequenceEqual("IHDR"u8))
             throw new InvalidDataException("No PNG.");
         (width, height) = (BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(20)));
         Texture.checkSize(width, height);
-        return decodePlain(bytes, width, height) ?? decodeAny(bytes, out width, out height);
+        if (decodePlain(bytes, width, height) is { } plain)
+            return plain;
+        checkPacked(bytes, width, height);
+        return decodeAny(bytes, out width, out height);
     }
 
     /// <summary>The quick way for what our own pictures are: 8-bit RGBA whose rows aren't filtered. Null for any other, and for damaged ones.</summary>
@@ -66,12 +69,33 @@ public static unsafe class Png
         for (var chunks = bytes[signature.Length..]; chunks.Length > 0;)
         {
             int length = BinaryPrimitives.ReadInt32BigEndian(chunks);
+            if (length < 0)
+                throw new InvalidDataException();
             if (chunks[4..].StartsWith("IDAT"u8))
                 packed.Write(chunks.Slice(8, length));
             chunks = chunks[(length + 12)..];
         }
         packed.Position = 0;
         return packed;
+    }
+
+    /// <summary>The other decoder unpacks all that there is, however small the picture: a megabyte may hold a gigabyte.</summary>
+    static void checkPacked(byte[] bytes, int width, int height)
+    {
+        // 16 bits for each of four colours, and the passes of an interlaced picture
+        long most = (width * 8L + 8) * height * 2;
+        var some = new byte[RowsAtOnce];
+        try
+        {
+            using var rows = new ZLibStream(packedRows(bytes), CompressionMode.Decompress);
+            for (int count; (count = rows.Read(some)) > 0;)
+                if ((most -= count) < 0)
+                    throw new InvalidDataException("The PNG holds more than its picture.");
+        }
+        catch (ArgumentException e)
+        {
+            throw new InvalidDataException("The PNG is damaged.", e);
+        }
     }
 
     static byte[] decodeAny(byte[] bytes, out int width, out int height)

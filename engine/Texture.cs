@@ -12,7 +12,13 @@ public sealed unsafe class Texture : IDisposable
 {
     /// <summary>Larger pictures are refused: their size may come from outside.</summary>
     public const int MaxSide = 8192;
-    const int MaxPixels = 1 << 24;
+    const int MaxPixels = 1 << 22;
+    /// <summary>Usual JPEGs have up to 10.</summary>
+    const int MostScans = 40;
+
+    /// <summary>Bytes of all textures that are alive.</summary>
+    static long alive;
+    public static long bytesAlive => Interlocked.Read(ref alive);
 
     // a texture may only be destroyed on the window's thread, finalizers run on another
     static readonly ConcurrentQueue<IntPtr> dropped = new();
@@ -40,6 +46,7 @@ public sealed unsafe class Texture : IDisposable
                 solidRows[row] = (short)(row == 0 ? 1 : solidRows[row - 1] + 1);
         handle = Window.createTexture(width, height, opaque: solidRowsAbove(height) == height);
         upload(rgba);
+        Interlocked.Add(ref alive, width * height * 4L);
     }
 
     ~Texture() => drop();
@@ -138,6 +145,7 @@ public sealed unsafe class Texture : IDisposable
         if (handle == null)
             return;
         dropped.Enqueue((IntPtr)handle);
+        Interlocked.Add(ref alive, -width * height * 4L);
         handle = null;
     }
 
@@ -148,6 +156,8 @@ public sealed unsafe class Texture : IDisposable
 
         try
         {
+            if (bytes.AsSpan().Count((ReadOnlySpan<byte>)[0xFF, 0xDA]) > MostScans)
+                throw new InvalidDataException("A JPEG of so many passes would take minutes.");
             using var stream = new EndingStream(bytes);
             var info = ImageInfo.FromStream(stream) ?? throw new InvalidDataException("Neither PNG nor JPEG.");
             checkSize(info.Width, info.Height);
