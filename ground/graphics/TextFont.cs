@@ -23,9 +23,9 @@ public partial class TextFont
         if (getWidth(text) <= room)
             return text;
         const string more = "...";
-        int length = text.Length;
-        while (length > 0 && getWidth(text[..length]) > room - getWidth(more))
-            length--;
+        int length = 0;
+        for (float width = 0; length < text.Length && toLogical(width += pixelWidth(text[length])) <= room - getWidth(more);)
+            length++;
         return text[..length].TrimEnd() + more;
     }
 
