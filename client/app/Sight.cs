@@ -10,12 +10,12 @@ static class Sight
 
     /// <summary>What can take keys and taps. What slides out is gone; the pages of one speech are one thing.</summary>
     readonly record struct View(object? speech, object? dialog, object? menu, object? panel, object? screen, object? invitation,
-        object? notice, object? letter, object? chatBox)
+        object? notice, object? letter, object? chatBox, object? rows)
     {
         public object? top => speech ?? dialog ?? menu ?? panel ?? screen;
 
         /// <summary>The chat box takes a letter that is typed before it can be seen, but no tap. A menu lies over it.</summary>
-        public object? topForTaps => speech ?? dialog ?? menu ?? chatBox ?? top;
+        public object? topForTaps => speech ?? dialog ?? menu ?? chatBox ?? rows ?? top;
 
         public bool shows(object? thing) =>
             thing == speech || thing == dialog || thing == menu || thing == panel || thing == screen || thing == invitation
@@ -37,7 +37,8 @@ static class Sight
         (GameCanvas.currentScreen as GameScreen)?.inviteDialog,
         GameScreen.infoBubbleA.canClose() ? GameScreen.infoBubbleA : null,
         GameScreen.infoBubbleB.canReply() ? GameScreen.infoBubbleB.box.current : null,
-        opened(ChatInputPopup.instance) ?? opened(GameCanvas.panel?.chatInput) ?? opened(GameCanvas.panel2?.chatInput));
+        opened(ChatInputPopup.instance) ?? opened(GameCanvas.panel?.chatInput) ?? opened(GameCanvas.panel2?.chatInput),
+        GameCanvas.panel is { isShown: true, slideTarget: 0 } shown ? shown.list : null);
 
     static ChatInputPopup? opened(ChatInputPopup? box) => box is { showing: true } ? box : null;
 
