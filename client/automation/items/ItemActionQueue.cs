@@ -45,11 +45,15 @@ public sealed class ItemActionQueue : IActionListener
                 GameCanvas.panel.askNumber(TextTable.enterQuantity, TextTable.enterQuantity, TextTable.wrongQuantity,
                     count => order(new Job(entry.templateId, 1, buying(ware, count))));
                 break;
+            // chosen again: that's enough
+            case UseAllAction when jobs.Any(job => job.templateId == entry.templateId && job.direction < 0):
+                reset();
+                break;
             case UseAllAction:
                 order(new Job(entry.templateId, -1, usingUp(entry)));
                 break;
             case SellAllAction:
-                order(new Job(entry.templateId, -1, selling(entry.templateId), outlivesRefusal: true));
+                order(new Job(entry.templateId, -1, selling(entry), outlivesRefusal: true));
                 break;
         }
     }
@@ -115,13 +119,16 @@ public sealed class ItemActionQueue : IActionListener
         };
     }
 
-    /// <summary>Each slot once: what the server doesn't take stays.</summary>
-    static Func<bool> selling(int templateId)
+    static string worth(Item? item) => item == null ? "" : item.template.id + string.Concat((item.options ?? []).Select(option => $" {option.template.id}:{option.param}"));
+
+    /// <summary>Each slot once: what the server doesn't take stays. What a smith has made better isn't meant.</summary>
+    static Func<bool> selling(ItemActionEntry entry)
     {
         int slot = 0;
+        string wanted = worth(Char.myCharacter().bagItems.ElementAtOrDefault(entry.bagPosition));
         return () =>
         {
-            while (slot < Char.myCharacter().bagItems.Length && templateAt(slot) != templateId)
+            while (slot < Char.myCharacter().bagItems.Length && worth(Char.myCharacter().bagItems[slot]) != wanted)
                 slot++;
             if (slot >= Char.myCharacter().bagItems.Length)
                 return false;
@@ -149,7 +156,7 @@ public sealed class ItemActionQueue : IActionListener
     /// <summary>The server asks whether a thing shall be sold: the player has said so already, for these.</summary>
     public static bool confirmSale((int type, int slot) sale)
     {
-        if (sale.slot != soldSlot)
+        if (sale != (ItemPlace.Bag, soldSlot))
             return false;
         (soldSlot, lastTime) = (-1, SystemUtil.currentTimeMillis());
         RequestSender.gI().itemBoxAction(1, sale.type, sale.slot);
