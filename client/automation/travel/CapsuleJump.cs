@@ -12,6 +12,8 @@ static class CapsuleJump
     const int ShownFor = 499, Patience = 5000;
 
     static bool isUsed, isChosen;
+    /// <summary>The list that comes is for the journey.</summary>
+    public static bool isAsking => AutoMap.running && isUsed && !isChosen;
     static long usedAt;
     /// <summary>The map that the jump leads away from: an exit must not be asked for before it is over. -1 without a jump.</summary>
     static int leaving;
@@ -36,7 +38,8 @@ static class CapsuleJump
         if (waited <= ShownFor || destinations == null && waited < Patience)
             return true;
         isChosen = true;
-        GameCanvas.panel.close();
+        if (GameCanvas.panel is { type: PanelKind.Destinations })
+            GameCanvas.panel.close();
         return destinations != null && jump(route, destinations);
     }
 

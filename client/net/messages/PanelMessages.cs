@@ -76,7 +76,11 @@ static class PanelMessages
     /// <summary>Where the player can be brought to.</summary>
     static void destinations(Message m)
     {
-        GameCanvas.panel.openInfoLineList(m.reader.readEach(m.reader.readByte(), 4, (r, _) => (r.readUTF(), r.readUTF())));
+        (string, string)[] places = m.reader.readEach(m.reader.readByte(), 4, (r, _) => (r.readUTF(), r.readUTF()));
+        if (GameCanvas.panel.isShown && Quorvane.Automation.CapsuleJump.isAsking)
+            GameCanvas.panel.view<DestinationList>().destinations = places;
+        else
+            GameCanvas.panel.openInfoLineList(places);
         GameEvents.teleportList.tell();
     }
 

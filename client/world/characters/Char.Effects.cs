@@ -85,7 +85,8 @@ public partial class Char
         }
         if (isMe)
         {
-            GameCanvas.panel.slideOut();
+            if (GameCanvas.fieldInUse() == null) // who writes there goes on afterwards
+                GameCanvas.panel.slideOut();
             inputLocked = true;
         }
         hiddenBody = true;

@@ -91,7 +91,7 @@ public partial class Char
         teleportY = (short)y;
         teleportKind = (sbyte)kind;
         teleportWait = 0;
-        if (isMe)
+        if (isMe && GameCanvas.fieldInUse() == null)
             GameCanvas.panel.close();
     }
 
