@@ -37,11 +37,20 @@ public sealed class ShopList : PanelView, ITakesFromBag
 
     static void buy(int money, Item item) => ask(money, item.template.id);
 
+    /// <summary>The list of the last request for a row. Until it comes anew nobody knows what has moved up.</summary>
+    static Item?[][]? askedList;
+    static long askedAt;
+    const int LongestWait = 15_000;
+
     /// <summary>The row is named, not the kind of thing: with a list that came while the menu was open it would be another one.</summary>
     static void askForRow(int what, Item item)
     {
-        if (isOnCounter(item))
-            ask(what, item.index);
+        bool deletes = what == 1 && GameCanvas.panel.view<ShopList>().kind == ShopKind.Gifts;
+        long now = SystemUtil.currentTimeMillis();
+        if (!isOnCounter(item) || deletes && askedList == me.shopTabItems && now - askedAt < LongestWait)
+            return;
+        (askedList, askedAt) = (me.shopTabItems, now);
+        ask(what, item.index);
     }
 
     public static bool isOnCounter(Item item) => Array.Exists(me.shopTabItems, wares => wares.Contains(item));
