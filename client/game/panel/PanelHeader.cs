@@ -63,7 +63,7 @@ public static class PanelHeader
         line(panel, g, 0, TextTable.gameTitle + " " + GameMidlet.version);
         line(panel, g, 1, TextTable.character + ": " + Char.myCharacter().name);
         line(panel, g, 2, TextTable.accountServer + " " + ServerListScreen.getSelectedName() + ":");
-        string account = GameCanvas.getLoginScreen().accountField.text;
+        string account = LoginScreen.storedAccount().account ?? "";
         line(panel, g, 3, account == "" ? TextTable.notRegistered : account);
     }
 

@@ -64,7 +64,7 @@ public sealed class OptionTab : ButtonList
         if (me.getGemTotal() < WorldChatPrice)
             GameCanvas.startOKDlg(TextTable.noGemWorldChat);
         else
-            panel.ask(TextTable.worldChatCost, TextTable.chat, text => panel.closeAnd(() => RequestSender.gI().chatWorld(text)));
+            panel.ask(TextTable.worldChatCost, TextTable.chat, text => { RequestSender.gI().chatWorld(text); panel.slideOut(); });
     }
 
     void askToDelete() =>
