@@ -86,8 +86,8 @@ public partial class Char
         }
         if (GameCanvas.pulseLong)
         {
-            hp += Math.Max(hpRegen, 0);
-            mp += Math.Max(mpRegen, 0);
+            hp = more(hp, Math.Max(hpRegen, 0));
+            mp = more(mp, Math.Max(mpRegen, 0));
         }
         hp = Math.Min(hp, hpMax);
         mp = Math.Min(mp, mpMax);
@@ -98,11 +98,11 @@ public partial class Char
         switch (buff.template.kind)
         {
             case BuffTemplate.HealBoth or BuffTemplate.InvisibleAndHealBoth:
-                hp += buff.param;
-                mp += buff.param;
+                hp = more(hp, buff.param);
+                mp = more(mp, buff.param);
                 break;
             case BuffTemplate.HealHp or BuffTemplate.HealHpToo:
-                hp += buff.param;
+                hp = more(hp, buff.param);
                 break;
             case BuffTemplate.Poison:
                 hp = Math.Max(hp - (int)(hpMax * 3L / 100), 1);
@@ -174,8 +174,8 @@ public partial class Char
         int percent = mySkill?.effectValue ?? 0;
         GameUtil.log("%= " + percent);
         int gainHp = percentOf(hpMax, percent), gainMp = percentOf(mpMax, percent);
-        hp += gainHp;
-        mp += gainMp;
+        hp = more(hp, gainHp);
+        mp = more(mp, gainMp);
         int textY = cy - height - 20;
         if (hp < hpMax)
             GameScreen.startFlyText("+" + gainHp + " " + TextTable.hp, cx, textY, 0, -2, TextFont.kindGreenOutline);
@@ -183,6 +183,9 @@ public partial class Char
             GameScreen.startFlyText("+" + gainMp + " " + TextTable.ki, cx, textY, 0, -2, TextFont.kindBlueOutline);
         RequestSender.gI().skillAction(2);
     }
+
+    /// <summary>Heroes come near the largest number.</summary>
+    static int more(int value, int gain) => (int)Math.Min((long)value + gain, int.MaxValue);
 
     static int percentOf(int value, int percent) => (int)((long)value * percent / 100);
 
