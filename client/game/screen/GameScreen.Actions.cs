@@ -17,8 +17,8 @@ public sealed partial class GameScreen
         // invitations and what other players can be asked
         [ScreenCommand.AcceptDuel] = static (s, p) => s.answerInvite(Char.PkDuel, p),
         [ScreenCommand.AcceptPractice] = static (s, p) => s.answerInvite(Char.PkPractice, p),
-        [ScreenCommand.Duel] = static (_, _) => invite(0, Char.PkDuel, true),
-        [ScreenCommand.Practice] = static (_, _) => invite(0, Char.PkPractice, false),
+        [ScreenCommand.Duel] = static (_, p) => invite(0, Char.PkDuel, true, p as Char),
+        [ScreenCommand.Practice] = static (_, p) => invite(0, Char.PkPractice, false, p as Char),
         [2006] = static (_, _) => invite(2, Char.PkPractice, false),
         [ScreenCommand.Refuse] = static (s, _) => s.inviteDialog = null,
         [ScreenCommand.MakeFriend] = static (_, p) => RequestSender.gI().addFriend(1, ((Char)p!).charId),
@@ -84,10 +84,10 @@ public sealed partial class GameScreen
             RequestSender.gI().charMove();
     }
 
-    static void invite(int action, int kind, bool wait)
+    static void invite(int action, int kind, bool wait, Char? whom = null)
     {
         GameCanvas.endDlg();
-        if (Char.myCharacter().charFocus is not { } focus)
+        if ((whom ?? Char.myCharacter().charFocus) is not { } focus)
             return;
         if (wait)
             WaitBox.startWait();
@@ -269,13 +269,18 @@ public sealed partial class GameScreen
         GameCanvas.endDlg();
     }
 
+    const int MostInvitations = 5, NoAnswerMillis = 60_000;
+    readonly Dictionary<string, long> answered = [];
+
     /// <summary>Another question waits for the open one: an answer must not fall on what it wasn't meant for.</summary>
     public void showInviteDialog(string text, CommandButton accept, CommandButton refuse)
     {
-        if (inviteDialog?.text == text)
-            inviteDialog.show();
-        else if (waitingInvitations.All(other => other.text != text))
-            waitingInvitations.Enqueue(new(text, accept, refuse));
+        long now = SystemUtil.currentTimeMillis();
+        if (inviteDialog?.text == text || waitingInvitations.Count >= MostInvitations || waitingInvitations.Any(other => other.text == text)
+            || answered.GetValueOrDefault(text) is var last && last != 0 && now - last < NoAnswerMillis)
+            return;
+        answered[text] = now;
+        waitingInvitations.Enqueue(new(text, accept, refuse));
     }
 
     void updateInvitations()

@@ -377,7 +377,7 @@ public sealed partial class GameScreen
         }
         showPlayerMenu(other);
         if (GameCanvas.isTouch)
-            me.inspectButton?.performAction(); // there since the first time
+            inspectFocus();
         if (GameCanvas.isTouch || other.charId < 0 || TileMap.mapId is 51 or 52 || inviteDialog != null)
             return;
         openPlayerPanel(other);
@@ -397,7 +397,7 @@ public sealed partial class GameScreen
         GameCanvas.clearKeyHold();
         var me = Char.myCharacter();
         var list = GameCanvas.panel.commandList;
-        if (list.elementAt(0) is { parameter: Char other } && other != target)
+        if (list.elementAt(0)?.parameter != target)
             list.removeAllElements();
         if (target.charId < 0 || me.charId < 0 || list.size() > 0)
             return;
@@ -410,9 +410,9 @@ public sealed partial class GameScreen
         if (me.clan != null && me.clanRole <= 1 && target.clanId == -1)
             list.addElement(new CommandButton(TextTable.playerMenu[4], ScreenCommand.InviteToClan));
         if (!target.isDying() && taskId >= 14)
-            list.addElement(new CommandButton(TextTable.playerMenu[0], ScreenCommand.Duel));
+            list.addElement(new CommandButton(TextTable.playerMenu[0], ScreenCommand.Duel, target));
         if (me.clan?.id == target.clanId && target.statusMe != Char.StateDead && taskId >= 14)
-            list.addElement(new CommandButton(TextTable.playerMenu[1], ScreenCommand.Practice));
+            list.addElement(new CommandButton(TextTable.playerMenu[1], ScreenCommand.Practice, target));
         foreach (var template in me.charClass.skills)
             if (template.isSupport() && me.getSkill(template) is { level: >= 1 } skill)
                 list.addElement(new CommandButton(template.name, ScreenCommand.UseSkill, skill));
