@@ -321,11 +321,19 @@ static class CharacterMessages
 
     // ---- words and enmities ----
 
+    /// <summary>What a player says is one line: empty ones would cover the others' game.</summary>
+    public static string spoken(string text)
+    {
+        const int Longest = 300;
+        string line = text.Replace('\n', ' ').Replace('\b', ' ');
+        return line.Length > Longest ? line[..Longest] : line;
+    }
+
     static void chat(Message m)
     {
         int id = m.reader.readInt();
         string text = m.reader.readUTF();
-        MapObjects.character(id)?.addInfo(text);
+        MapObjects.character(id)?.addInfo(id < 0 ? text : spoken(text));
     }
 
     /// <summary>Who may fight whom; what the own character can no longer aim at is let go.</summary>

@@ -145,7 +145,7 @@ static class NoticeMessages
         if (speaker == null)
             notify(text);
         else
-            GameScreen.infoBubbleB.addChatInfo(text, speaker, highlighted);
+            GameScreen.infoBubbleB.addChatInfo(CharacterMessages.spoken(text), speaker, highlighted);
     }
 
     static Char readSpeaker(ByteReader r, string name)
