@@ -71,6 +71,7 @@ public static class ModHub
         ItemActionQueue.reset();
         BagLookup.reset();
         AutoTraining.reset();
+        PlayersTurn.reset();
         AutoOptionRoll.reset();
         bossNotices.removeAllElements();
     }
@@ -89,8 +90,10 @@ public static class ModHub
 
     public static void update()
     {
+        PlayersTurn.beforeFeatures();
         foreach (var feature in features)
             feature.update();
+        PlayersTurn.afterFeatures();
     }
 
     /// <summary>What lies on the screen takes its taps before the game sees them.</summary>

@@ -73,20 +73,39 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
         Assert.True(game.playUntil(() => me.power > 0, seconds: 40));
     }
 
-    /// <summary>It leads to somebody, and the hero stays there as long as they talk.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void aClickGoesBeforeTheTraining(bool jumps)
+    static readonly Dictionary<string, Action> walkers = new()
     {
-        Spawn keeper = Practice.Maps.find(Practice.Maps.Village).people.Single(person => person.kind == Creatures.WheelKeeper);
-        using var game = new FastMotion(host, Practice.Maps.Village, keeper.x + 150, keeper.y);
-        host.run(() => (AutoSkill.teleportToMonster.isOn, AutoKillConfig.trainingOn.isOn) = (jumps, true));
-        Assert.True(game.playUntil(() => me.power > 0, seconds: 40));
-        game.player.useOnMap(keeper.x, keeper.y - 20);
-        Assert.True(game.playUntil(() => GameCanvas.menu.showing, seconds: 20));
-        game.play(60);
-        Assert.InRange(host.run(() => Math.Abs(me.cx - keeper.x)), 0, GameScreen.TalkDistance);
+        ["jumps to monsters"] = static () => AutoKillConfig.trainingOn.isOn = true,
+        ["walks to monsters"] = static () => (AutoSkill.teleportToMonster.isOn, AutoKillConfig.trainingOn.isOn) = (false, true),
+        ["helps the disciple"] = static () =>
+        {
+            AutoSkill.attackForDisciple.isOn = true;
+            AutoSkill.onDiscipleCall();
+        },
+        ["picks up"] = static () => (AutoPickup.enabled.isOn, AutoPickup.pickDistance) = (true, 600),
+        ["travels"] = static () => AutoMap.travelTo(Practice.Maps.Field),
+    };
+
+    public static TheoryData<string> everyWalker => [.. walkers.Keys];
+
+    /// <summary>The hero goes where the player has clicked, and stays there from menu to menu.</summary>
+    [Theory]
+    [MemberData(nameof(everyWalker))]
+    public void whateverWalksByItselfWaitsForTheEndOfATalk(string walker)
+    {
+        Spawn elder = Practice.Maps.find(Practice.Maps.Village).people.Single(person => person.kind == Creatures.Elder);
+        using var game = new FastMotion(host, Practice.Maps.Village, elder.x + 300, elder.y);
+        game.play(30);
+        game.player.onServer(p => p.zone.show(p.zone.lay(new Stack(Items.Bean, 1), elder.x - 200, elder.y - 100)));
+        game.player.useOnMap(elder.x, elder.y - 20);
+        host.run(walkers[walker]);
+        foreach (string line in (string[])["Teach me", "Skill books"])
+        {
+            Assert.True(game.playUntil(() => GameCanvas.menu.showing, seconds: 20));
+            game.play(60);
+            game.player.choose(() => line);
+        }
+        Assert.True(game.playUntil(() => GameCanvas.panel is { isShown: true, type: PanelKind.Shop }, seconds: 5));
     }
 
     /// <summary>The strength comes back in each rest, and is gone with the next blow.</summary>

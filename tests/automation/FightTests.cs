@@ -107,7 +107,7 @@ public sealed class FightTests : InTalk
             return host.run(() =>
             {
                 me.currentMovePoint = null;
-                AutoSkill.update();
+                ModHub.update();
                 return me.currentMovePoint?.x ?? 0;
             });
         }

@@ -19,6 +19,7 @@ public sealed partial class AutoSkill : IActionListener
     public static readonly ObjectList<Char> targetList = new();
     static int targetIndex;
     static long lastSwitchTime;
+    static bool isTired;
 
     /// <summary>By the place of the skill on the key bar, in milliseconds.</summary>
     static readonly long[] lastAttackTime = new long[Slots], trainingLastAttack = new long[Slots];
@@ -40,10 +41,14 @@ public sealed partial class AutoSkill : IActionListener
 
     public static void update()
     {
-        if (autoAttack)
+        var me = Char.myCharacter();
+        bool attacksFocus = autoAttack && !AutoKillConfig.trainingOn;
+        me.hasLeftFocus = attacksFocus && (me.hasLeftFocus || PlayersTurn.isWalking);
+        // each blow would end the way
+        if (PlayersTurn.isNow || me.currentMovePoint != null)
+            return;
+        if (attacksFocus)
             attackFocus();
-        else
-            Char.myCharacter().hasLeftFocus = false;
         if (attackForDisciple && discipleNeedsHelp)
             helpDisciple();
         SlotSkills.update();
@@ -58,9 +63,9 @@ public sealed partial class AutoSkill : IActionListener
     static void attackFocus()
     {
         var me = Char.myCharacter();
-        me.hasLeftFocus |= isLeavingFocus(me);
-        bool isOnTheWay = GameScreen.isSteering || me.currentMovePoint != null || me.statusMe == Char.StateRun;
-        if (isOnTheWay || usableSkill() is not { isCooling: false } skill || !isDue(lastAttackTime, attackInterval(skill)))
+        // the flight to the target would eat the first drops of KI, again and again
+        isTired = me.mp * 10L <= me.mpMax && (isTired || !GameScreen.getInstance().hasManaForSkill());
+        if (isTired || usableSkill() is not { isCooling: false } skill || !isDue(lastAttackTime, attackInterval(skill)))
             return;
         // what the player has walked away from is struck where it comes near again
         if (me.hasLeftFocus && !hasTargetInReach(skill))
@@ -69,11 +74,6 @@ public sealed partial class AutoSkill : IActionListener
         if (GameScreen.canAttackMonster(me.mobFocus) || isInReach(me.charFocus, skill, 17))
             strike(lastAttackTime);
     }
-
-    /// <summary>The player steers, or has clicked a place from which the target is out of reach.</summary>
-    static bool isLeavingFocus(Char me) => GameScreen.isSteering
-        || me is { currentMovePoint: { } goal, exitButton: null, mySkill: { } skill }
-        && (me.mobFocus ?? (IMapObject?)me.charFocus) is { } target && !isNear(target.getX(), goal.x, skill, 10);
 
     /// <summary>One blow on the monster nearest to the player.</summary>
     static void helpDisciple()
@@ -162,9 +162,7 @@ public sealed partial class AutoSkill : IActionListener
 
     // ---- who may be struck
 
-    static bool isNear(int x, Skill skill, int tenthsOfReach) => isNear(x, Char.myCharacter().cx, skill, tenthsOfReach);
-
-    static bool isNear(int x, int from, Skill skill, int tenthsOfReach) => Math.Abs(x - from) * 10 < skill.param1 * tenthsOfReach;
+    static bool isNear(int x, Skill skill, int tenthsOfReach) => Math.Abs(x - Char.myCharacter().cx) * 10 < skill.param1 * tenthsOfReach;
 
     /// <summary>No step is needed to strike it.</summary>
     public static bool hasTargetInReach(Skill skill)

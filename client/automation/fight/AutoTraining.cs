@@ -24,16 +24,13 @@ public static partial class AutoTraining
 
     /// <summary>Who or what is being walked to, and since when.</summary>
     static IMapObject? approached;
-    static long approachStart;
+    static long approachStart, lastApproach;
     const int ApproachPatience = 8000, LeftAloneFor = 30_000;
-
-    /// <summary>Where the training itself has sent the hero.</summary>
-    static MovePoint? ownWay;
 
     public static void reset()
     {
         waitEnd = lastComplaint = approachStart = 0;
-        (approached, ownWay, isTired) = (null, null, false);
+        (approached, isTired) = (null, false);
         resetPickUp();
     }
 
@@ -49,18 +46,8 @@ public static partial class AutoTraining
         if (isWaiting() || me.isDying() || me.hp < 1)
             return;
         eatWhenLow(me);
-        if (isPlayersTurn(me))
+        if (PlayersTurn.isNow)
             return;
-        train(me);
-        ownWay = me.currentMovePoint;
-    }
-
-    /// <summary>Keys go first, and so do the way that a click has begun and the talk at its end.</summary>
-    static bool isPlayersTurn(Char me) => GameScreen.isSteering || me.currentMovePoint is { } way && way != ownWay
-        || me.npcFocus != null && (WaitBox.isWaiting || GameCanvas.menu.showing || SpeechPopup.current != null);
-
-    static void train(Char me)
-    {
         if (isPickingUp && !(trainingOn && isHelped) && pickUpNext(me))
             return;
         if (!trainingOn)
@@ -150,8 +137,9 @@ public static partial class AutoTraining
     static bool isOutOfReach(IMapObject target)
     {
         long now = SystemUtil.currentTimeMillis();
-        if (approached != target)
+        if (approached != target || now - lastApproach > 2 * PickPause) // the player or a rest came between
             (approached, approachStart) = (target, now);
+        lastApproach = now;
         if (now - approachStart <= ApproachPatience)
             return false;
         approached = null;

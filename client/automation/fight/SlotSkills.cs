@@ -33,7 +33,7 @@ public static class SlotSkills
     {
         var me = Char.myCharacter();
         long now = SystemUtil.currentTimeMillis();
-        if (now - lastUse < PauseBetweenSkills || me.isDying() || TileMap.inMapSetC() || GameScreen.getInstance().isCharBusy())
+        if (now - lastUse < PauseBetweenSkills || me.isDying() || TileMap.inMapSetC() || GameScreen.getInstance().isCharBusy() || me.getSkillFrames() != null)
             return;
         for (int i = 0; i < slots.Length; i++)
         {

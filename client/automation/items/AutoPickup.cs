@@ -94,7 +94,7 @@ public static class AutoPickup
     static void goAndPick(ItemMap item)
     {
         // whoever is on the way somewhere takes along only what lies there
-        if ((Char.myCharacter().currentMovePoint != null || GameScreen.isSteering) && !GameScreen.isInPickUpReach(item))
+        if ((PlayersTurn.isNow || Char.myCharacter().currentMovePoint != null) && !GameScreen.isInPickUpReach(item))
             return;
         item.pickAttempts++;
         if (!teleportToItem || Char.inputLocked)

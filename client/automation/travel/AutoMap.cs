@@ -59,6 +59,8 @@ public sealed partial class AutoMap : IActionListener
             lastActionTime = now + StepPause;
         if (TileMap.mapId == targetMapId)
             stop();
+        if (PlayersTurn.isNow)
+            return;
 
         bool isBusyAtHome = doChores(now);
         if (!running || isBusyAtHome || now - lastActionTime <= StepPause || GameCanvas.gameTick % StepFrames != 0)
