@@ -25,7 +25,7 @@ public static class BagLookup
     public static void takenBack(Item item)
     {
         if (target == item)
-            target = null;
+            (target, starCount) = (null, 0);
     }
 
     public static void askStars(GamePanel panel, Item item) => panel.askNumber("Nhập Số Sao Cần Đập", "Chỉ Được Nhập Số", TextTable.wrongAmount, stars =>

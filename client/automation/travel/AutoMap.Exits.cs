@@ -27,7 +27,7 @@ public sealed partial class AutoMap
         }
         computeExitPoints();
         var (x, y) = side switch { Left => leftExit, Right => rightExit, _ => centreExit };
-        bool isExit = !JewelMaps.isHere && x != 0 && y != 0;
+        bool isExit = !JewelMaps.isHere && x != 0 && y != 0, leadsOut = y != 0; // the left exits begin at 0
         if (!isExit)
         {
             x = side switch { Left => SideWidth, Right => TileMap.pixelWidth - SideWidth, _ => TileMap.pixelWidth / 2 };
@@ -35,7 +35,7 @@ public sealed partial class AutoMap
         }
         moveTo(x, y);
         if (!JewelMaps.isHere)
-            askForNextMap(offline: TileMap.mapId is 0 or 7 or 14, isAtExit: isExit);
+            askForNextMap(offline: TileMap.mapId is 0 or 7 or 14, isAtExit: leadsOut);
     }
 
     /// <summary>Two exits are left and right of each other, wherever they lie; of others the place decides, and the last of a side counts.</summary>

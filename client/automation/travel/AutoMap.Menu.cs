@@ -78,7 +78,7 @@ public sealed partial class AutoMap
     }
 
     /// <summary>Nobody visits the homes of the other peoples.</summary>
-    static bool isOffered(int map) => TileMap.hasMap(map) && (map is not (21 or 22 or 23) || map == 21 + Char.myCharacter().race);
+    static bool isOffered(int map) => TileMap.hasMap(map) && (map is not (21 or 22 or 23) || map == 21 + Char.myCharacter().race || !TileMap.hasMap(21 + Char.myCharacter().race));
 
     static string captionOf(int map) => map switch
     {
