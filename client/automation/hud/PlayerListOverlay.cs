@@ -3,7 +3,7 @@ namespace Quorvane.Automation;
 /// <summary>The players on the map, in groups by clan, at the right edge. A tap focuses a player, a second one goes there.</summary>
 public static class PlayerListOverlay
 {
-    const int Ink = 0x38213A, LowScreen = 200;
+    const int Ink = 0x38213A, LowScreen = 270;
 
     static readonly int[] flagColors = [0x71F4FC, 0xFF0000, 0xA641E0, 0xE3BE18, 0x61C32A, 0xE761E0, 0xEA6B17, 0x000000];
 
@@ -13,7 +13,7 @@ public static class PlayerListOverlay
     static readonly List<(Char player, Box place)> shown = [];
 
     /// <summary>On a low screen people stand in that height: the list keeps to the ground below them.</summary>
-    public static int top => GameCanvas.screenHeight < LowScreen ? 108 : 95;
+    public static int top => GameCanvas.screenHeight < LowScreen ? GameCanvas.screenHeight * 7 / 10 : 95;
 
     /// <summary>The rows' place at the right edge, and their height less one.</summary>
     static int panelWidth => DrawContext.zoomLevel == 1 ? 152 : 130;
@@ -103,7 +103,7 @@ public static class PlayerListOverlay
     /// <summary>On a low screen the rows lie where people walk, and take nothing.</summary>
     public static bool takeTap((int x, int y) tap)
     {
-        if (!ModFlags.showPlayerList || !GameScreen.ownCharAlive || GameCanvas.screenHeight < LowScreen)
+        if (!ModFlags.showPlayerList || !GameScreen.ownCharAlive || GameCanvas.screenHeight < 200)
             return false;
         foreach (var (player, place) in shown)
         {
