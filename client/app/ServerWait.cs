@@ -11,6 +11,8 @@ static class ServerWait
     /// <summary>When the server was last heard, or the wait began.</summary>
     static long quietSince;
     static long heardBytes;
+    /// <summary>When the next map was asked for: a server can refuse it with a text alone, while it goes on to tell of others.</summary>
+    static long placeAsked;
     /// <summary>Nothing has come over the current link yet.</summary>
     static bool isUnanswered;
 
@@ -26,9 +28,14 @@ static class ServerWait
     /// <summary>On every step, before anything else takes the keys.</summary>
     public static void update()
     {
+        MapMessages.update();
         long now = SystemUtil.currentTimeMillis(), bytes = MainSession.gI().receivedBytes + AuxSession.gI().receivedBytes;
         bool isQuiet = bytes == heardBytes;
         heardBytes = bytes;
+        if (!Char.waitingMapChange || Char.awaitingMap || Controller.holdMessages)
+            placeAsked = now;
+        else if (now - placeAsked > 2 * LongestSilence) // silence has ended it before
+            Char.myCharacter().stepBackFromExit();
         if (isOnStartScreen && isWaiting && Input.takeKey(KeySlot.escape))
             offerServers();
         else if (!isQuiet || !isConnected || !isWaiting && !(isOnStartScreen && isUnanswered))

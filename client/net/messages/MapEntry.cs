@@ -41,10 +41,13 @@ static class MapEntry
 
     static void land(Char me)
     {
+        if (me.isDying())
+            me.lockMove = false; // taken home with the map alone
         me.statusMe = Char.StateFall;
         me.vx = me.vy = 0;
         forgetOldMap(me);
         Char.waitingMapChange = Controller.holdMessages = false;
+        Char.standsInExit = true;
         Char.inputLocked = isHeldByBuff(me);
         GameCanvas.clearKeys();
         GameCanvas.clearAllPointerEvent();

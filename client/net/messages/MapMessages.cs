@@ -16,14 +16,16 @@ static class MapMessages
 
     /// <summary>Those that a server has sent, by map: at most 256.</summary>
     static readonly Dictionary<int, TileGrid> knownTiles = [];
-    /// <summary>The maps whose tiles were asked for, in turn: the answers don't name theirs.</summary>
-    static readonly Queue<int> askedTiles = new();
+    /// <summary>The map whose tiles were asked for. One at a time: the answers don't name theirs, and a server may leave out those of a map that was left.</summary>
+    static int? askedTiles;
+    static long askedTime;
+    const int LongestWait = 3000;
     static Message? awaited;
 
     public static void reset()
     {
         knownTiles.Clear();
-        askedTiles.Clear();
+        askedTiles = null;
         awaited = null;
     }
 
@@ -67,8 +69,21 @@ static class MapMessages
             return;
         }
         Controller.gI().pendingMapMessage = m;
-        askedTiles.Enqueue(TileMap.mapId);
+        if (askedTiles == null)
+            askForTiles();
+    }
+
+    static void askForTiles()
+    {
+        (askedTiles, askedTime) = (TileMap.mapId, SystemUtil.currentTimeMillis());
         RequestSender.gI().requestMapTemplate(TileMap.mapId);
+    }
+
+    /// <summary>On every step.</summary>
+    public static void update()
+    {
+        if (askedTiles is { } mapId && mapId != TileMap.mapId && Controller.gI().pendingMapMessage != null && SystemUtil.currentTimeMillis() - askedTime > LongestWait)
+            askForTiles();
     }
 
     static void clearOldMap()
@@ -99,19 +114,18 @@ static class MapMessages
     /// <summary>The tiles that the waiting map information needs, unless the player has gone on to another map.</summary>
     static void mapTiles(Message m)
     {
-        if (!askedTiles.TryDequeue(out int mapId))
+        if (askedTiles is not { } mapId)
             return;
-        if (mapId == TileMap.mapId && Controller.gI().pendingMapMessage is { } information)
+        askedTiles = null;
+        if (Controller.gI().pendingMapMessage is not { } information)
+            return;
+        if (mapId != TileMap.mapId)
         {
-            Controller.gI().pendingMapMessage = null;
-            enter(readTiles, information);
+            askForTiles(); // whose these are nobody can tell
+            return;
         }
-        else
-        {
-            readTiles();
-        }
-
-        TileGrid readTiles() => knownTiles[mapId] = TileGrid.read(m.reader);
+        Controller.gI().pendingMapMessage = null;
+        enter(() => knownTiles[mapId] = TileGrid.read(m.reader), information);
     }
 
     static void enter(Func<TileGrid> tiles, Message information)

@@ -185,6 +185,9 @@ public partial class Char
         return null;
     }
 
+    /// <summary>The server has put the character right there: only who comes in from outside wants to leave.</summary>
+    public static bool standsInExit;
+
     static void leaveMap()
     {
         sendMove();
@@ -222,7 +225,9 @@ public partial class Char
         if (charFocus != null && !GameScreen.charsOnMap.contains(charFocus))
             charFocus = null;
         keepOnTheMap();
-        if (!waitingMapChange && isAtMapExit())
+        bool isAtExit = isAtMapExit();
+        standsInExit &= isAtExit;
+        if (!waitingMapChange && isAtExit && !standsInExit)
         {
             leaveMap();
             return false;

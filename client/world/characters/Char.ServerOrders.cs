@@ -36,6 +36,7 @@ public partial class Char
     {
         WaitBox.hide();
         currentMovePoint = null;
+        standsInExit = true;
         if (y == cy || isDying())
         {
             (cx, cy) = (x, y);
@@ -49,6 +50,9 @@ public partial class Char
         xSent = x;
         ySent = y;
     }
+
+    /// <summary>Nobody lets the character through: it stands where it can walk on.</summary>
+    public void stepBackFromExit() => returnTo(cx + (cx < TileMap.pixelWidth / 2 ? 60 : -60), cy);
 
     public void revive()
     {
