@@ -27,7 +27,7 @@ static class NoticeMessages
 
     static void notice(Message m)
     {
-        WaitBox.answered();
+        WaitBox.hide();
         notify(m.reader.readUTF());
     }
 
@@ -52,6 +52,7 @@ static class NoticeMessages
     /// <summary>No request takes the key back to the server: either answer only closes the question.</summary>
     static void question(Message m)
     {
+        WaitBox.hide();
         GameCanvas.menu.drop();
         if (m.reader.readByte() != 0)
             return;
@@ -63,6 +64,7 @@ static class NoticeMessages
 
     static void questionAboutCharacter(Message m)
     {
+        WaitBox.hide();
         sbyte kind = m.reader.readByte();
         int charId = m.reader.readInt(), extra = m.reader.readInt();
         GameScreen.getInstance().showInviteByKind(charId, extra, m.reader.readUTF(), kind);
@@ -70,6 +72,7 @@ static class NoticeMessages
 
     static void questionWithNumbers(Message m)
     {
+        WaitBox.hide();
         string text = m.reader.readUTF();
         GameScreen.getInstance().showInviteWithPair(text, m.reader.readInt(), m.reader.readInt());
     }
