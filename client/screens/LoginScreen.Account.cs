@@ -13,6 +13,23 @@ public partial class LoginScreen
     /// <summary>The record with the name of the selected server's guest account.</summary>
     public static string guestRecord() => GuestRecords.nameOf(ServerListScreen.selectedIndex);
 
+    /// <summary>The servers to which the player has given the stored account, as "host:port" with commas between.</summary>
+    const string KnownTo = "accServers";
+    static string here => $"{GameMidlet.host}:{GameMidlet.port}";
+
+    /// <summary>No other server gets the password unasked.</summary>
+    public static bool isAccountKnownHere => isKnownTo(here);
+    static bool isKnownTo(string server) => (RecordStore.loadString(KnownTo) ?? "").Split(',').Contains(server);
+
+    /// <summary>The player wants to play here with it.</summary>
+    public static void giveAccountHere() => giveAccountTo(here);
+
+    public static void giveAccountTo(string server)
+    {
+        if (!isKnownTo(server))
+            RecordStore.saveString(KnownTo, RecordStore.loadString(KnownTo) + "," + server);
+    }
+
     /// <summary>Logs in with the stored account, or with the guest account of the selected server.</summary>
     public void doLogin()
     {
@@ -29,6 +46,11 @@ public partial class LoginScreen
         if (string.IsNullOrEmpty(password)) // perhaps sealed with a key that is lost
         {
             focus(1);
+            return;
+        }
+        if (!isGuest && !isAccountKnownHere) // a server asks for it, or has sent the player here
+        {
+            GameCanvas.serverListScreen.show();
             return;
         }
         GameCanvas.connect();
@@ -126,6 +148,7 @@ public partial class LoginScreen
         var (oldAccount, oldPassword) = storedAccount();
         replacedAccount ??= (oldAccount ?? "", oldPassword ?? ""); // an impatient player sends it twice
         storeAccount(account, password);
+        giveAccountHere();
     }
 
     /// <summary>The server refused the registration: the account that was remembered before comes back.</summary>
@@ -149,6 +172,8 @@ public partial class LoginScreen
 
     public static void storeAccount(string account, string password)
     {
+        if (!account.Equals(RecordStore.loadString("acc"), StringComparison.OrdinalIgnoreCase))
+            RecordStore.saveString(KnownTo, "");
         RecordStore.saveString("acc", account);
         RecordStore.saveString("pass", password);
     }

@@ -166,7 +166,7 @@ public partial class ServerListScreen
             setChoice(isEntry(defaultIndex) ? defaultIndex : anyEntryOf(TextTable.language));
     }
 
-    static string addressOf(int index) => $"{serverHosts[index]}:{serverPorts[index]}";
+    public static string addressOf(int index) => $"{serverHosts[index]}:{serverPorts[index]}";
 
     static int anyEntryOf(sbyte language)
     {

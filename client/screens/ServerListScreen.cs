@@ -371,7 +371,7 @@ public partial class ServerListScreen : Screen, IActionListener
         {
             case 1 or CancelDownload: cancelDownload(); break;
             case Download: startDownload(); break;
-            case Play: play(); break;
+            case Play: LoginScreen.giveAccountHere(); play(); break;
             case NewGame: askForNewGame(); break;
             case ReplaceAccount: playAsNewGuest(); break;
             case ChangeAccount: changeAccount(); break;

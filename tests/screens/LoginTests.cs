@@ -251,6 +251,7 @@ public sealed class LoginTests : IDisposable
         {
             ServerListScreen.parseServerList($"One:127.0.0.1:{server.port}:1,Two:127.0.0.1:{next.port}:1,1,0");
             LoginScreen.storeAccount("me@a.b", "Abc");
+            LoginScreen.giveAccountHere();
         });
         server.send(48, 1);
         Assert.True(host.waitUntil(() => next.hasCaller));

@@ -215,6 +215,7 @@ public sealed class ServerListTests
         host.run(() =>
         {
             LoginScreen.storeAccount("mai@hill.example", "secret");
+            LoginScreen.giveAccountHere();
             GameCanvas.getLoginScreen().switchToMe();
         });
         host.key(Engine.Keys.escape);

@@ -84,7 +84,7 @@ static class AccountMessages
 
     static void loginAgain(Message m)
     {
-        if (m.reader.readByte() != 1)
+        if (m.reader.readByte() != 1 || !LoginScreen.isAccountKnownHere)
             return;
         GameCanvas.getLoginScreen().isGuest = false;
         var (account, password) = LoginScreen.storedAccount();
@@ -121,6 +121,8 @@ static class AccountMessages
         int index = m.reader.readByte();
         if (index < 0 || index >= ServerListScreen.serverNames.Length)
             return;
+        if (LoginScreen.isAccountKnownHere)
+            LoginScreen.giveAccountTo(ServerListScreen.addressOf(index));
         GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen);
         MainSession.gI().close();
         GameCanvas.endDlg();
