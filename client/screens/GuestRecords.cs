@@ -18,7 +18,8 @@ static class GuestRecords
     public static void deleteAllOthers() => RecordStore.deleteAllBut(Prefix);
 
     /// <summary>The list that has just taken over, in the same form.</summary>
-    public static void follow(string[] servers)
+    /// <param name="teller">the server that sent the list: it may only say of itself that it has moved; null for the program's own list</param>
+    public static void follow(string[] servers, string? teller)
     {
         string[] numbered = (RecordStore.loadString(Servers) is { Length: > 0 } known ? known : string.Join(',', servers)).Split(',');
         string[] stored = [.. numbered.Select((_, number) => RecordStore.loadString(nameOf(number)) ?? "")];
@@ -27,20 +28,26 @@ static class GuestRecords
 
         take((now, before) => now == before && isSame(now, before, ^1));
         take((now, before) => isSame(now, before, ^1));
-        take((now, before) => isSame(now, before, 0)); // it has moved
+        take((now, before) => isSame(now, before, 0) && mayMove(now, before));
         // a server that isn't listed now may come back: its guest waits behind the others
         kept.AddRange(numbered.Zip(guests).Where(entry => entry.Second != ""));
 
+        string text = string.Join(',', kept.Select(entry => entry.server));
+        if (System.Text.Encoding.UTF8.GetByteCount(text) > short.MaxValue)
+            throw new FormatException("the server list is too long"); // before any guest has another number
         for (int i = 0; i < Math.Max(kept.Count, stored.Length); i++)
         {
             string guest = i < kept.Count ? kept[i].guest : "";
             if (guest != (stored.ElementAtOrDefault(i) ?? ""))
                 RecordStore.saveString(nameOf(i), guest);
         }
-        RecordStore.saveString(Servers, string.Join(',', kept.Select(entry => entry.server)));
+        RecordStore.saveString(Servers, text);
 
         // by the name, or by what follows it
         bool isSame(int now, int before, Index part) => servers[now].Split(':', 2)[part] == numbered[before].Split(':', 2)[part];
+
+        bool mayMove(int now, int before) =>
+            teller == null || numbered[before].Split(':', 2)[^1] == teller || servers[now].Split(':')[1] == numbered[before].Split(':').ElementAtOrDefault(1);
 
         void take(Func<int, int, bool> fits)
         {

@@ -64,14 +64,15 @@ public partial class ServerListScreen
     static sbyte checkLanguage(sbyte language) =>
         language is >= 0 and < Languages ? language : throw new FormatException("there is no language " + language);
 
-    static void setList(string[] names, string[] hosts, short[] ports, sbyte[] groups, sbyte first, sbyte language)
+    static void setList(string[] names, string[] hosts, short[] ports, sbyte[] groups, sbyte first, sbyte language, bool isStored = false)
     {
+        string? teller = isStored ? "" : MainSession.gI().isReady ? $"{GameMidlet.host}:{GameMidlet.port}" : null;
+        GuestRecords.follow([.. names.Select((name, i) => $"{name}:{hosts[i]}:{ports[i]}")], teller);
         (serverNames, serverHosts, serverPorts, serverGroups, defaultIndex) = (names, hosts, ports, groups, first);
         groupCounts = new int[Languages];
         foreach (sbyte group in groups)
             groupCounts[group]++;
         triedServers = new bool[fallbackEntries.Length];
-        GuestRecords.follow([.. names.Select((name, i) => $"{name}:{addressOf(i)}")]);
         TextTable.selectLanguage(language);
         LoginScreen.logoImage = GameCanvas.loadImage("/mainImage/logo1.png");
     }
@@ -112,7 +113,7 @@ public partial class ServerListScreen
             var groups = new sbyte[count];
             for (int i = 0; i < count; i++)
                 (names[i], hosts[i], ports[i], groups[i]) = (input.readUTF(), input.readUTF(), input.readShort(), checkLanguage(input.readByte()));
-            setList(names, hosts, ports, groups, input.readByte(), language);
+            setList(names, hosts, ports, groups, input.readByte(), language, isStored: true);
             return true;
         }
         catch (Exception e)
