@@ -214,8 +214,8 @@ public partial class ServerListScreen : Screen, IActionListener
     {
         GameCanvas.abandonLink();
         waitTicks = WaitFrames;
-        GameCanvas.startWaitDlg(TextTable.pleaseWait);
         applySelected();
+        GameCanvas.startWaitDlg(TextTable.pleaseWait);
         buildButtons();
         GameCanvas.connect();
     }
