@@ -49,6 +49,8 @@ static class DownloadMessages
     /// <summary>Ends the splash screen: with the server list, or with the offer to download.</summary>
     static void checkResourceVersion(int version)
     {
+        if (GameCanvas.currentScreen is not (SplashScreen or ServerListScreen or ServerPickScreen or LoginScreen))
+            return; // a second server greets late: the player is in the game
         bool current = ServerListScreen.heldResources() is var held and not -1 && held == version;
         ServerListScreen.resourcesReady = current;
         if (current)

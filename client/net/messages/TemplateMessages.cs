@@ -27,6 +27,7 @@ static class TemplateMessages
         (GameScreen.serverDataVersion, GameScreen.serverMapVersion) = (data, map);
         (GameScreen.serverSkillVersion, GameScreen.serverItemVersion) = (skill, item);
         rememberAccount();
+        forgetOthersTables();
 
         LoginScreen.dataPending = true;
         if (LoginScreen.pendingData = !hasGameData())
@@ -38,6 +39,17 @@ static class TemplateMessages
         if (LoginScreen.pendingItem = !hasItemData())
             request(ref GameScreen.itemVersion, RequestSender.gI().requestItemUpdate);
         startWhenComplete(GameScreen.dataLoaded);
+    }
+
+    /// <summary>Another server may count its versions alike.</summary>
+    static void forgetOthersTables()
+    {
+        string here = $"{GameMidlet.host}:{GameMidlet.port}";
+        if (RecordStore.loadString("QVfrom") == here)
+            return;
+        GameScreen.dataVersion = GameScreen.mapVersion = GameScreen.skillVersion = GameScreen.itemVersion = NoVersion;
+        GameScreen.dataLoaded = false;
+        RecordStore.saveString("QVfrom", here);
     }
 
     /// <summary>One account for each server: a guest's name or the player's own.</summary>
