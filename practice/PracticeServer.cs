@@ -81,15 +81,19 @@ public sealed class PracticeServer : IDisposable
 
     void welcome(TcpListener listener, int language)
     {
-        try
-        {
-            while (true)
+        while (true)
+            try
+            {
                 start(new Connection(listener.AcceptTcpClient()), language);
-        }
-        catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
-        {
-            // the listener was closed
-        }
+            }
+            catch (Exception e) when (e is SocketException or IOException)
+            {
+                Thread.Sleep(10); // some systems report a caller that has gone again; the next one is welcome
+            }
+            catch (Exception e) when (e is ObjectDisposedException or InvalidOperationException)
+            {
+                return; // the listener was closed
+            }
     }
 
     void start(Connection connection, int language)
@@ -97,6 +101,11 @@ public sealed class PracticeServer : IDisposable
         var session = new Session(this, connection, language);
         lock (sync)
         {
+            if (sessions.Count >= MostLinks && sessions.Find(other => other.player == null) is { } idle)
+            {
+                sessions.Remove(idle); // who only listens makes room for whoever wants to play
+                idle.connection.Dispose();
+            }
             if (isClosed || sessions.Count >= MostLinks)
             {
                 connection.Dispose();

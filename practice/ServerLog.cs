@@ -21,7 +21,17 @@ public sealed class ServerLog(TextWriter output)
         }
     }
 
-    public void line(string text) => output.WriteLine($"{DateTime.Now:HH:mm:ss} {text}");
+    public void line(string text)
+    {
+        try
+        {
+            output.WriteLine($"{DateTime.Now:HH:mm:ss} {text}");
+        }
+        catch (IOException)
+        {
+            // a full disk: the game goes on without its lines
+        }
+    }
 
     public void fault(string text)
     {

@@ -29,7 +29,9 @@ static class LoginRequests
     /// <summary>Real servers don't even answer a login from a client that hasn't told what it is.</summary>
     static Action<Session, ByteReader> afterGreeting(Action<Session, ByteReader> request) => (session, r) =>
     {
-        if (session.zoom != 0)
+        if (session.player != null)
+            return;
+        else if (session.zoom != 0)
             request(session, r);
         else
             session.server.log.fault("a login came before the client's information");

@@ -15,6 +15,13 @@ sealed class SavedFile<T>(string folder, string name, ServerLog log)
     /// <summary>Null for a file that was never written. One that can't be read is put aside, not written over.</summary>
     public T[]? read()
     {
+        return readFrom(file) ?? readFrom(before);
+    }
+
+    string before => file + ".before";
+
+    T[]? readFrom(string file)
+    {
         if (!File.Exists(file))
             return null;
         try
@@ -59,6 +66,9 @@ sealed class SavedFile<T>(string folder, string name, ServerLog log)
             JsonSerializer.Serialize(stream, entries, format);
             stream.Flush(flushToDisk: true);
         }
-        File.Move(next, file, true);
+        if (File.Exists(file))
+            File.Replace(next, file, before); // at no moment without a file
+        else
+            File.Move(next, file);
     }
 }

@@ -41,9 +41,18 @@ public sealed class AccountBookTests : IDisposable
     {
         File.WriteAllText(file, "[{\"name\": \"me@hill");
         using (AccountBook book = open())
+        {
             book.addGuest();
+            book.save();
+        }
         Assert.Contains("can't be read", log.ToString());
         Assert.Equal("[{\"name\": \"me@hill", File.ReadAllText(Directory.GetFiles(folder, "*.damaged*").Single()));
+        File.Delete(Directory.GetFiles(folder, "*.damaged*").Single());
+        string kept = File.ReadAllText(file);
+        File.WriteAllText(file, "");
+        using (AccountBook book = open())
+            book.save();
+        Assert.Equal(kept, File.ReadAllText(file)); // the copy from before
     }
 
     [Fact]

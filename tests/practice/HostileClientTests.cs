@@ -50,6 +50,8 @@ public sealed class HostileClientTests : IDisposable
             twin.says(-29, new Bytes().b(0).u("me").u("secret").u("").b(0));
             twin.says(-28, new Bytes().b(13, 0));
             twin.hears(-26);
+            twin.says(-29, new Bytes().b(0).u("me").u("").u("").b(1)); // as a guest, who needs no password
+            twin.hears(-26);
             Assert.Equal("Alone", guest.ask(player => player.name));
         }
     }
