@@ -111,6 +111,10 @@ static class LoginRequests
             WalkRequests.enterWorld(session, account.character);
     }
 
+    /// <summary>Latin letters alone: others look the same, or like nothing.</summary>
+    public static bool isReadable(string name) =>
+        !name.Contains("  ") && name.All(c => c == ' ' || char.IsLetterOrDigit(c) && c is < '\u0250' or >= '\u1E00' and <= '\u1EFF');
+
     static void createCharacter(Session session, ByteReader r)
     {
         string name = r.readUTF().Trim().Normalize();
@@ -119,7 +123,7 @@ static class LoginRequests
             return;
 
         AccountBook accounts = session.server.accounts;
-        if (name.Length is < ShortestName or > LongestName || !name.All(c => char.IsLetterOrDigit(c) || c == ' '))
+        if (name.Length is < ShortestName or > LongestName || !isReadable(name))
             session.refuse(badName);
         else if (accounts.isCharacterNameTaken(name))
             session.refuse(nameTaken);

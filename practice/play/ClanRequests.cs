@@ -250,7 +250,7 @@ static class ClanRequests
         PracticeServer server = session.server;
         if (session.player is not { } player || server.clans.of(player.id) != null || !Emblems.isOne(emblem))
             return;
-        if (name.Length is < ShortestName or > LongestName || !name.All(c => char.IsLetterOrDigit(c) || c == ' '))
+        if (name.Length is < ShortestName or > LongestName || !LoginRequests.isReadable(name))
             session.refuse(badName);
         else if (server.clans.all.Any(clan => string.Equals(clan.name, name, StringComparison.CurrentCultureIgnoreCase)))
             session.refuse(nameTaken);

@@ -88,5 +88,5 @@ static class TalkRequests
                 player.send(other.says(session.server, Inhabitants.answers[Random.Shared.Next(Inhabitants.answers.Length)][session.language])));
     }
 
-    static string cut(string line) => line.Trim() is { Length: > LongestLine } longLine ? longLine[..LongestLine] : line.Trim();
+    static string cut(string line) => string.Concat(line.Select(c => char.IsControl(c) ? ' ' : c)).Trim() is { Length: > LongestLine } longLine ? longLine[..LongestLine] : string.Concat(line.Select(c => char.IsControl(c) ? ' ' : c)).Trim();
 }
