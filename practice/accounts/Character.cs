@@ -38,7 +38,7 @@ public sealed class Character
     /// <summary>The code that keeps all these things where they are; null while they may go.</summary>
     public Secret? lockCode { get; set; }
     /// <summary>Skill template in each of ten places, -1 for none; null before the first choice.</summary>
-    public sbyte[]? skillBar { get; set; }
+    public sbyte[]? skillBar { get; set => field = value == null ? null : Array.ConvertAll(value, Skills.templateNow); }
 
     /// <summary>How far books have brought each skill; power brings them on by itself.</summary>
     public int[] lessons { get; init; } = new int[Skills.Whirl + 1];

@@ -66,7 +66,10 @@ public static class Skills
     static int place(int race, int kind) => kind == Whirl ? Whirl * peoples.Length + race : race * Whirl + kind;
 
     /// <summary>The number by which the client calls the kind. It treats most of those from 6 to 15 in ways of its own.</summary>
-    public static int template(int race, int kind) => place(race, kind) + (kind == Whirl ? 10 : 0);
+    public static int template(int race, int kind) => place(race, kind) + (kind == Whirl ? 18 : 0);
+
+    /// <summary>The whirls had the numbers from 16 to 18 once, and some bars are saved with them.</summary>
+    public static sbyte templateNow(sbyte template) => template is >= 16 and <= 18 ? (sbyte)(template + 8) : template;
 
     public static int id(int race, int kind, int level) => place(race, kind) * Levels + level - 1;
 
