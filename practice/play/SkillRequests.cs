@@ -78,13 +78,21 @@ static class SkillRequests
         while (r.available() > 1)
         {
             int id = r.readInt();
-            if (session.player is { } player && player.zone.figures.Find(figure => figure.id == id) is { } target && target.canBeStruckBy(player))
+            if (session.player is not { } player || player.zone.figures.Find(figure => figure.id == id) is not { } target)
+                continue;
+            if (target is Player { isDead: false, isPresent: true, bout: null, deal: null } && player is { isDead: false, bout: null, deal: null } && areEnemies(player.flag, target.flag))
+                _ = new Bout(player, target, 3);
+            if (target.canBeStruckBy(player))
                 targets.Add(target);
         }
         r.readByte();
         if (targets.Count > 0)
             session.player!.strike(targets);
+        else
+            session.player?.correct(); // the client has paid for the blow
     }
+
+    static bool areEnemies(int a, int b) => a != 0 && b != 0 && (a != b || a == 8);
 
     static void reviveHere(Session session, ByteReader r)
     {
