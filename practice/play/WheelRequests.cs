@@ -56,8 +56,15 @@ static class WheelRequests
     static void open(Player player, Money money)
     {
         player.wheelMoney = money;
-        player.hear(new Packet(-127).b(Spin, Balls).each(Enumerable.Range(0, Balls), (p, _) => p.s(draw().kind.icon))
+        fill(player);
+        player.hear(new Packet(-127).b(Spin, Balls).each(player.wheelBalls, (p, ball) => p.s(ball.kind.icon))
             .b((int)money).i(prices[money]).s(Items.LuckyTicket));
+    }
+
+    static void fill(Player player)
+    {
+        if (player.wheelBalls.Length == 0)
+            player.wheelBalls = [.. Enumerable.Range(0, Balls).Select(_ => draw())];
     }
 
     static void hand(Player player, int count)
@@ -78,7 +85,10 @@ static class WheelRequests
         _ = isForGold ? c.pay(Money.Gold, cost) : c.payAnyGems(cost);
         if (tickets > 0)
             c.remove(slot, tickets);
-        Stack[] won = [.. Enumerable.Range(0, count).Select(ball => ball < tickets || isForGold ? draw() : twice(draw()))];
+        fill(player);
+        Random.Shared.Shuffle(player.wheelBalls);
+        Stack[] won = [.. player.wheelBalls.Take(count).Select((ball, i) => i < tickets || isForGold ? ball : twice(ball))];
+        player.wheelBalls = [];
         foreach (Stack prize in won)
             give(player, prize);
         player.send(new Packet(-127).b(Prizes, won.Length).each(won, (p, prize) => p.s(prize.kind.icon)));

@@ -36,6 +36,7 @@ sealed class Player : Figure
     public readonly HashSet<int> clansThatInvite = [];
     /// <summary>What a ball of the lucky wheel costs without a ticket.</summary>
     public Money wheelMoney;
+    public Stack[] wheelBalls = [];
     /// <summary>Where a ship is taking the player, and when it is due.</summary>
     public (int map, long due)? journey;
     public int maxMp { get; private set; }
