@@ -344,6 +344,7 @@ sealed class Player : Figure
         target.add(this, toX, target.terrain.outOfGround(toX, toY));
         pupil?.accompany();
         send(target.describe(this));
+        target.showRest(this);
     }
 
     public void arrive()

@@ -5,6 +5,8 @@ sealed class Zone
 {
     public const int MostPlayers = 12;
     const int ItemsLieFor = 60_000;
+    /// <summary>The client counts them in a signed byte.</summary>
+    const int MostListed = sbyte.MaxValue;
     const int CallEvery = 20_000;
     /// <summary>The client puts people so much lower than it is told.</summary>
     const int Sink = 3;
@@ -116,7 +118,16 @@ sealed class Zone
     }
 
     /// <summary>Everybody sees it lie there.</summary>
-    public void show(GroundItem item) => tell(new Packet(68).s(item.id, item.kind.id, item.x, item.y).i(item.owner));
+    public void show(GroundItem item) => tell(appearanceOf(item));
+
+    static Packet appearanceOf(GroundItem item) => new Packet(68).s(item.id, item.kind.id, item.x, item.y).i(item.owner);
+
+    /// <summary>What the map's description has no room for.</summary>
+    public void showRest(Player player)
+    {
+        foreach (GroundItem item in items.SkipLast(MostListed))
+            player.send(appearanceOf(item));
+    }
 
     public void tick()
     {
@@ -160,7 +171,8 @@ sealed class Zone
         p.b(monsters.Length).each(monsters, (p, monster) => monster.writeTo(p));
         p.b(0);
         p.b(map.people.Length).each(map.people, (p, stand) => p.b(1).s(stand.x, stand.kind == Creatures.BeanTree ? stand.y : stand.y - Sink).b(stand.kind).s(Creatures.person(stand.kind).portrait));
-        p.b(items.Count).each(items, (p, item) => p.s(item.id, item.kind.id, item.x, item.y).i(item.owner));
+        GroundItem[] listed = [.. items.TakeLast(MostListed)];
+        p.b(listed.Length).each(listed, (p, item) => p.s(item.id, item.kind.id, item.x, item.y).i(item.owner));
         p.raw(world.server.files.read($"maps/{map.id}.decorations"));
         p.s(map.weather.Length).each(map.weather, (p, kind) => p.u("beff").u(kind.ToString()));
         return p.b(map.variant, 0, 0);
