@@ -21,6 +21,9 @@ static class BeanRequests
     /// <summary>Counts what has grown since the last look; gives the seconds to the next bean.</summary>
     static int grow(Character c)
     {
+        if (c.beansAt > DateTime.UtcNow)
+            c.beansAt = DateTime.UtcNow; // the clock was set back
+        c.beans = Math.Max(c.beans, 0); // and may have been so before
         int grown = (int)Math.Min((DateTime.UtcNow - c.beansAt).TotalSeconds / SecondsForBean, Creatures.BeanPlaces.Length);
         if (c.beans + grown >= Creatures.BeanPlaces.Length)
             (c.beans, c.beansAt) = (Creatures.BeanPlaces.Length, DateTime.UtcNow);

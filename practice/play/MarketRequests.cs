@@ -201,6 +201,11 @@ static class MarketRequests
         {
             c.pay(money, price);
             session.notify(bought);
+            if (player.zone.world.players.FirstOrDefault(other => other.character.offers.Exists(own => own.id == offer.id)) is { } seller)
+            {
+                seller.session.notify(found);
+                showPage(seller, OwnTab, 0);
+            }
         }
         showAll(player);
         if (offer != null)

@@ -122,7 +122,7 @@ static class ShopRequests
 
     static void buyArmful(Player player, int money, int row, int quantity)
     {
-        if ((uint)row >= (uint)armfuls.Length)
+        if ((uint)row >= (uint)armfuls.Length || (Money)money is not (Money.Gold or Money.Gems))
             return;
         var (stack, gold, gems) = armfuls[row];
         hand(player, stack, (Money)money, money == (int)Money.Gold ? gold : gems);

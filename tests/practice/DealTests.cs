@@ -101,6 +101,7 @@ public sealed class DealTests : IDisposable
         Assert.Equal([new Stack(Tea, 5)], seller.ask(p => p.character.bag.OfType<Stack>().ToArray()));
         Assert.Equal([new Stack(Burr, 20), new Stack(Tea, 4), new Stack(Jacket, 1) { level = 5, stars = 1, starSlots = 2 }], buyer.ask(p => p.character.bag.OfType<Stack>().ToArray()));
         Assert.Equal(before, allThings());
+        Assert.Contains("\"gold\": 1300", File.ReadAllText(Path.Combine(folder, "accounts.json"))); // also after a crash
     }
 
     [Fact]
