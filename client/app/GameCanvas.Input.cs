@@ -140,7 +140,8 @@ public partial class GameCanvas
     /// <summary>Most digits are hotkeys of the game and the lucky wheel only.</summary>
     static bool takesDigits() => currentScreen is LuckyWheelScreen || (currentScreen is GameScreen && ChatInputPopup.instance is not { showing: true });
 
-    static bool areDirectionsLocked() => Char.inputLocked && currentScreen is GameScreen or LuckyWheelScreen;
+    /// <summary>The hero's; whoever writes can send the line.</summary>
+    static bool areDirectionsLocked() => Char.inputLocked && fieldInUse() == null && currentScreen is GameScreen or LuckyWheelScreen;
 
     public void pointerPressed(int x, int y)
     {

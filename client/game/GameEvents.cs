@@ -35,8 +35,8 @@ public static class GameEvents
     /// <summary>The player's disciple cried for help.</summary>
     public static Action? discipleCall;
 
-    /// <summary>The list of places that a capsule can reach has been filled and opened.</summary>
-    public static Action? teleportList;
+    /// <summary>The places that a capsule can reach, before they are shown; a listener that gives true keeps them.</summary>
+    public static Func<(string name, string place)[], bool>? teleportList;
 
     /// <summary>The player speaks to a person (line -1), or chooses a line of their menu.</summary>
     public static Action<(int person, int line)>? talk;
@@ -48,12 +48,13 @@ public static class GameEvents
 
     public static void reset()
     {
-        step = touch = keyTyped = discipleCall = teleportList = heroLeft = specialSkillAsked = null;
+        step = touch = keyTyped = discipleCall = heroLeft = specialSkillAsked = null;
         heroEntered = null;
         hudPaint = null;
         lineTyped = notice = specialSkillTold = null;
         chatSending = serverNotice = null;
         saleQuestion = null;
+        teleportList = null;
         mapTap = null;
         talk = null;
         talkAnswer = null;

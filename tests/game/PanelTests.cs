@@ -329,6 +329,38 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(isAnswering ? "12" : null, host.run(() => panel.isPrompting ? panel.chatInput!.textField.text : null));
     }
 
+    /// <summary>While a price is written beside the market. Another list comes when the line is done; only a trade doesn't wait.</summary>
+    [Fact]
+    public void nothingThatHappensMeanwhileTakesALineAway()
+    {
+        string[] answers = [.. new Action[]
+        {
+            () => me.startFusion(1),
+            () => me.startTeleport(300, 300, 0),
+            () => openMarket(),
+            () => panel.openFriendList([]),
+            () => panel.openTrade(GameScreen.findChar(SampleMessages.Other)!),
+        }.Select(happens =>
+        {
+            string? heard = null;
+            host.run(() =>
+            {
+                openMarket();
+                GameCanvas.panel2!.ask("Price", "", text => heard = text);
+            });
+            host.type("12");
+            host.run(happens);
+            host.step(25);
+            host.type("3");
+            host.key(Keys.enter);
+            return $"{heard} {panel.isShown} {panel.type}";
+        })];
+        Assert.Equal([$"123 True {PanelKind.Market}", $"123 True {PanelKind.Market}", $"123 True {PanelKind.Market}",
+            $"123 True {PanelKind.Friends}", $" True {PanelKind.Trade}"], answers);
+    }
+
+    void openMarket() => panel.openShop(ShopKind.Market, [.. Enumerable.Repeat(new ShopTab(["", ""], threeTeas(), 1), 5)]);
+
     /// <summary>Longer than the panel, and nothing in it can be chosen.</summary>
     [Fact]
     public void aHeldKeyScrollsATextToItsEnd()

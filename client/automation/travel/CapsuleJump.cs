@@ -12,8 +12,6 @@ static class CapsuleJump
     const int ShownFor = 499, Patience = 5000;
 
     static bool isUsed, isChosen;
-    /// <summary>The list that comes is for the journey.</summary>
-    public static bool isAsking => AutoMap.running && isUsed && !isChosen;
     static long usedAt;
     /// <summary>The map that the jump leads away from: an exit must not be asked for before it is over. -1 without a jump.</summary>
     static int leaving;
@@ -25,6 +23,9 @@ static class CapsuleJump
         usedAt = 0;
         leaving = -1;
     }
+
+    /// <summary>The list of places that comes is for the journey.</summary>
+    public static bool isAsking => AutoMap.running && isUsed && !isChosen;
 
     /// <summary>True while the journey waits for the capsule.</summary>
     public static bool isUnderWay(int[] route)
@@ -38,8 +39,8 @@ static class CapsuleJump
         if (waited <= ShownFor || destinations == null && waited < Patience)
             return true;
         isChosen = true;
-        if (GameCanvas.panel is { type: PanelKind.Destinations })
-            GameCanvas.panel.close();
+        if (GameCanvas.panel.type == PanelKind.Destinations && !XMapController.isOffering)
+            GameCanvas.panel.giveWay();
         return destinations != null && jump(route, destinations);
     }
 

@@ -21,6 +21,9 @@ public static class XMapController
 
     public static void forgetDestinations() => offered = null;
 
+    /// <summary>The player chooses from the list of places; it isn't the server's.</summary>
+    public static bool isOffering => offered != null;
+
     /// <summary>False when the chosen row isn't one of ours.</summary>
     public static bool startRow(int row)
     {
@@ -36,6 +39,6 @@ public static class XMapController
     public static void stop()
     {
         AutoMap.stop();
-        GameCanvas.panel.close();
+        GameCanvas.panel.giveWay();
     }
 }

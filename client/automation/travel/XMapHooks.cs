@@ -18,11 +18,14 @@ public static class XMapHooks
 
     static bool isEndOfJourney(string text) => text.Contains("chức năng bảo vệ") || text.Contains("đã hủy xmap");
 
-    /// <summary>The server has sent its list of places.</summary>
-    public static void onTeleportList()
+    /// <summary>The server has sent its list of places. One that a journey has asked for takes no open panel's place.</summary>
+    public static bool onTeleportList((string name, string place)[] places)
     {
+        destinations = Array.ConvertAll(places, static entry => entry.name);
+        if (CapsuleJump.isAsking && GameCanvas.panel.isShown)
+            return true;
         XMapController.forgetDestinations();
-        destinations = Array.ConvertAll(GameCanvas.panel.view<DestinationList>().destinations, static entry => entry.name);
+        return false;
     }
 
     /// <summary>The player has chosen a row of the list: a jump by capsule, or the start of a journey.</summary>

@@ -10,6 +10,15 @@ public sealed partial class GamePanel
 
     public bool isPrompting => chatInput is { showing: true };
 
+    /// <summary>
+    /// Somebody writes in one of the two panels. Nothing but the player closes them then, and another list waits for the end of the line.
+    /// A trade, another screen and a lost connection don't wait.
+    /// </summary>
+    public static bool isWriting => GameCanvas.panel is { isPrompting: true } || GameCanvas.panel2 is { isPrompting: true };
+
+    /// <summary>What the server would have opened meanwhile; null for nothing.</summary>
+    int? waitingType;
+
     /// <summary>Asks for a text; the question carries its own answer. See TextField for the input types. Nobody sees what a closed panel asks.</summary>
     public void ask(string title, string hint, Action<string> answer, int inputType = TextField.INPUT_ANY, int maxLength = TextField.UsualLength)
     {
@@ -51,14 +60,32 @@ public sealed partial class GamePanel
         closePrompt();
         if (text != "")
             answered?.Invoke(text);
+        GameCanvas.panel.openWaiting();
     }
 
-    public void onCancelChat() => closePrompt();
+    public void onCancelChat()
+    {
+        closePrompt();
+        GameCanvas.panel.openWaiting();
+    }
 
     void closePrompt()
     {
         answer = null;
         chatInput?.close();
+    }
+
+    void openWaiting()
+    {
+        if (waitingType is { } type && !isWriting)
+            open(type);
+    }
+
+    /// <summary>What can't wait takes the line away.</summary>
+    public void interruptWriting()
+    {
+        closePrompt();
+        GameCanvas.panel2?.closePrompt();
     }
 
     /// <summary>Keys and taps of the open prompt.</summary>

@@ -96,6 +96,11 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>Slides in, or changes what an open panel shows; the tab is the one that was left last.</summary>
     public void open(int type)
     {
+        if (isWriting && type != this.type)
+        {
+            waitingType = type;
+            return;
+        }
         bool slidesIn = !isShown;
         switchTo(type);
         if (slidesIn)
@@ -114,9 +119,9 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     {
         if (isShown && type != this.type)
             shownType.left?.Invoke(this);
-        (closeRequested, afterClosing) = (false, null); // what waited for the end of another list
+        (closeRequested, afterClosing, waitingType) = (false, null, null); // what waited for the end of another list
         this.type = type;
-        if (this == GameCanvas.panel)
+        if (this == GameCanvas.panel && !isWriting) // new rows of the same list lie beneath the line
             openBeside(PanelTypes.get(type).beside);
         setLayout(position);
         slideX = 0;
@@ -230,7 +235,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>Back: to the list this one came from, or out of the game's way.</summary>
     public void hide()
     {
-        if (openGuard > 0 || isLeaving || !isShown)
+        if (openGuard > 0 || isLeaving || !isShown || isWriting)
             return;
         if (this == GameCanvas.panel2)
         {
@@ -249,7 +254,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>Out of the game's way, wherever "back" would lead.</summary>
     public void slideOut()
     {
-        if (isLeaving || !isShown)
+        if (isLeaving || !isShown || isWriting)
             return;
         leave();
         closeRequested = true;
@@ -265,12 +270,20 @@ public sealed partial class GamePanel : IActionListener, IChatListener
             whenClosed();
     }
 
-    /// <summary>The same at once, without the slide; what was chosen is forgotten.</summary>
+    /// <summary>At once and without the slide, for what the player hasn't asked for.</summary>
+    public void giveWay()
+    {
+        if (!isWriting)
+            close();
+    }
+
+    /// <summary>The same whoever writes there. What was chosen is forgotten.</summary>
     public void close()
     {
         if (!isShown)
             return;
         leave();
+        waitingType = null;
         onClosed(carryOn: false);
     }
 

@@ -58,8 +58,7 @@ static class NpcMessages
         if (GameEvents.talkAnswer.isKept(templateId))
             return;
         SpeechPopup.showPages(text, SpeechTicks, speaker);
-        if (GameCanvas.fieldInUse() == null) // who writes there goes on afterwards
-            GameCanvas.panel.hide();
+        GameCanvas.panel.hide();
     }
 
     /// <summary>Somebody's portrait and a text to scroll through; kind 1 offers an address to open.</summary>

@@ -77,11 +77,8 @@ static class PanelMessages
     static void destinations(Message m)
     {
         (string, string)[] places = m.reader.readEach(m.reader.readByte(), 4, (r, _) => (r.readUTF(), r.readUTF()));
-        if (GameCanvas.panel.isShown && Quorvane.Automation.CapsuleJump.isAsking)
-            GameCanvas.panel.view<DestinationList>().destinations = places;
-        else
+        if (!GameEvents.teleportList.isKept(places))
             GameCanvas.panel.openInfoLineList(places);
-        GameEvents.teleportList.tell();
     }
 
     static string[] titleLines(string title) => title.Split('\n') switch

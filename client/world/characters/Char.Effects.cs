@@ -85,8 +85,7 @@ public partial class Char
         }
         if (isMe)
         {
-            if (GameCanvas.fieldInUse() == null) // who writes there goes on afterwards
-                GameCanvas.panel.slideOut();
+            GameCanvas.panel.slideOut();
             inputLocked = true;
         }
         hiddenBody = true;

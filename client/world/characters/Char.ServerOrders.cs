@@ -95,8 +95,8 @@ public partial class Char
         teleportY = (short)y;
         teleportKind = (sbyte)kind;
         teleportWait = 0;
-        if (isMe && GameCanvas.fieldInUse() == null)
-            GameCanvas.panel.close();
+        if (isMe)
+            GameCanvas.panel.giveWay();
     }
 
     void finishTeleport()
