@@ -18,5 +18,8 @@ public static class Flags
         (new("Cờ đen", "Black flag", "Bendera hitam"), FirstIcon + 7, ItemOptions.LoneFlag),
     ];
 
+    /// <summary>As the client sees it: whoever flies none has no enemies, and the last one stands alone.</summary>
+    public static bool areEnemies(int a, int b) => a != 0 && b != 0 && (a != b || all[a].option == ItemOptions.LoneFlag);
+
     static (Text, int, int) team(int place, Text name) => (name, FirstIcon + place, ItemOptions.TeamFlag);
 }

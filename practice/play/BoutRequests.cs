@@ -79,6 +79,13 @@ static class BoutRequests
             _ = new Bout(player, other, kind);
     }
 
+    /// <summary>Enemy flags need no words: a blow begins it, if both are free.</summary>
+    public static void meet(Player player, Figure other)
+    {
+        if (other is Player { isPresent: true, deal: null } && player.deal == null && Flags.areEnemies(player.flag, other.flag))
+            begin(player, other, Challenge);
+    }
+
     static void giveUp(Session session, ByteReader r)
     {
         r.position += r.available();

@@ -20,6 +20,7 @@ static class FlagRequests
         int flag = r.readByte();
         if (session.player is not { } player || (uint)flag >= (uint)Flags.all.Length)
             return;
+        player.bout?.end(null); // it may have been about the old one
         player.character.flag = flag;
         player.zone.tell(show(player));
     }

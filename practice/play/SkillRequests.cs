@@ -71,7 +71,7 @@ static class SkillRequests
         session.player?.strike(targets);
     }
 
-    /// <summary>The struck people, then the side to which the character turns. Only rivals can be hurt, and whoever has agreed to a bout.</summary>
+    /// <summary>The struck people, then the side to which the character turns. Only rivals can be hurt, and whoever is in a bout.</summary>
     static void strikePeople(Session session, ByteReader r)
     {
         var targets = new List<Figure>();
@@ -80,8 +80,7 @@ static class SkillRequests
             int id = r.readInt();
             if (session.player is not { } player || player.zone.figures.Find(figure => figure.id == id) is not { } target)
                 continue;
-            if (target is Player { isDead: false, isPresent: true, bout: null, deal: null } && player is { isDead: false, bout: null, deal: null } && areEnemies(player.flag, target.flag))
-                _ = new Bout(player, target, 3);
+            BoutRequests.meet(player, target);
             if (target.canBeStruckBy(player))
                 targets.Add(target);
         }
@@ -89,10 +88,8 @@ static class SkillRequests
         if (targets.Count > 0)
             session.player!.strike(targets);
         else
-            session.player?.correct(); // the client has paid for the blow
+            session.player?.correct();
     }
-
-    static bool areEnemies(int a, int b) => a != 0 && b != 0 && (a != b || a == 8);
 
     static void reviveHere(Session session, ByteReader r)
     {

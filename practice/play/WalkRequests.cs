@@ -74,13 +74,13 @@ static class WalkRequests
         // a step on the last map may arrive after the player has left it
         if (session.player is not { isDead: false, isPresent: true } player)
             return;
+        if (inAir)
+            player.payForFlight();
         if (x < 0 || x > player.zone.terrain.width || y > player.zone.terrain.height)
         {
             player.send(new Packet(46).s(player.x, player.y));
             return;
         }
-        if (inAir)
-            player.payForFlight();
         player.moveTo(x, y ?? player.y);
     }
 

@@ -218,13 +218,18 @@ sealed class Player : Figure
         }
     }
 
-    /// <summary>What it costs is paid here as in the client; null when it is too early or too dear.</summary>
+    /// <summary>What it costs is paid here as in the client; null when it is too early or too dear, and then the client hears what it still has.</summary>
     (SkillKind used, int level, int id)? beginBlow()
     {
         SkillKind used = Skills.peoples[race].skills[skill];
         int level = Skills.levelOf(character, skill);
-        if (isDead || mp < used.cost(level) || zone.now - lastStrikes[skill] < used.cooldownMs / 2)
+        if (isDead)
             return null;
+        if (mp < used.cost(level) || zone.now - lastStrikes[skill] < used.cooldownMs / 2)
+        {
+            correct();
+            return null;
+        }
         mp -= used.cost(level);
         lastStrikes[skill] = lastFight = zone.now;
         return (used, level, Skills.id(race, skill, level));
@@ -321,12 +326,14 @@ sealed class Player : Figure
             tonic = null;
             refresh();
         }
-        if (isDead || !isPresent || zone.now < nextRest || zone.now - lastFight < RestAfter || hp == maxHp && mp == maxMp)
+        if (isDead || !isPresent || zone.now < nextRest || zone.now - lastFight < RestAfter)
             return;
         nextRest = zone.now + RestEvery;
+        int before = hp;
         (hp, mp) = (Math.Min(maxHp, hp + maxHp / 25), Math.Min(maxMp, mp + maxMp / 25));
-        correct();
-        showHp();
+        correct(); // also when nothing is missing: the client pays for blows whose target is gone before they land
+        if (hp > before)
+            showHp();
     }
 
     /// <summary>A flight costs a hundredth of all MP for each reported stretch, the second people twice that.</summary>

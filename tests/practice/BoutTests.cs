@@ -65,4 +65,35 @@ public sealed class BoutTests : IDisposable
         player.until(() => Char.myCharacter().typePk == 0 && Char.myCharacter().hp == Char.myCharacter().hpMax, "peace");
         Assert.Empty(player.faults);
     }
+
+    /// <summary>The client pays for each blow before the server has said anything.</summary>
+    [Fact]
+    public void enemyFlagsBeginABoutAndABlowInVainCostsNothing()
+    {
+        const int none = 0, red = 1, lake = 2, alone = 8;
+        using var other = new SocketPlayer(player.server, player.door.port, "Dong Hanh");
+        player.until(() => GameScreen.findChar(other.id) != null, "the other on the map");
+        foreach (var (own, others, isBusy, fight) in new[]
+        {
+            (red, lake, false, true), (red, alone, false, true), (alone, alone, false, true),
+            (red, red, false, false), (none, alone, false, false), (red, lake, true, false),
+        })
+        {
+            other.ask(o => (o.character.flag, o.deal) = (others, isBusy ? new Deal(o, o.zone.figures.OfType<Inhabitant>().First()) : null));
+            player.onServer(p => (p.character.flag, p.mp) = (own, p.maxMp));
+            player.host.run(() =>
+            {
+                var targets = new ObjectList<Char>();
+                targets.addElement(GameScreen.findChar(other.id)!);
+                Char.myCharacter().mp = 0;
+                RequestSender.gI().sendPlayerAttack(new(), targets, kind: 2);
+            });
+            if (fight)
+                player.untilServer(p => p.bout != null && other.ask(o => o.bout == p.bout), $"a bout of {own} and {others}");
+            player.onServer(p => p.bout?.end(null));
+            player.until(() => Char.myCharacter().typePk == 0 && Char.myCharacter().mp == player.ask(p => p.mp), "the KI that is left");
+            Assert.True(fight || player.ask(p => p.mp == p.maxMp), $"{own} has paid for a blow at {others}");
+        }
+        Assert.Empty(player.faults);
+    }
 }
