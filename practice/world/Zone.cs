@@ -126,7 +126,7 @@ sealed class Zone
     public void showRest(Player player)
     {
         foreach (GroundItem item in items.SkipLast(MostListed))
-            player.send(appearanceOf(item));
+            player.hear(appearanceOf(item));
     }
 
     public void tick()
