@@ -33,11 +33,13 @@ static class Bargain
         if (own.isLocked)
             return;
         Stack gift = new(homemade[Math.Abs(neighbour.id) % homemade.Length], 1);
-        long rest = offered.worth - ShopRequests.worth(gift);
-        if (own.things.Count == 0 && rest > 0)
+        long rest = Math.Max(0, offered.worth - ShopRequests.worth(gift));
+        if (rest > 0 && own.things.Count == 0)
             deal.layDown(neighbour, 0, gift);
-        if (own.gold != Math.Max(0, rest))
-            deal.giveMoney(neighbour, Math.Max(0, rest));
+        if (rest == 0 && own.things.Count > 0)
+            deal.takeBack(neighbour, 0); // what it was for is gone
+        if (own.gold != rest)
+            deal.giveMoney(neighbour, rest);
         if (!offered.isLocked)
             return;
         deal.lockOffer(neighbour);
