@@ -131,10 +131,13 @@ static class MarketRequests
     static void tellOfBuyers(Player player)
     {
         if (player.session.player == player && Market.sellToInhabitants(player.character))
-        {
-            player.session.notify(found);
-            showPage(player, OwnTab, 0);
-        }
+            tellOfSale(player);
+    }
+
+    static void tellOfSale(Player seller)
+    {
+        seller.session.notify(found);
+        showPage(seller, OwnTab, 0);
     }
 
     static void withOwn(Session session, ByteReader r, bool isSold, Action<Player, Offer> act)
@@ -202,10 +205,7 @@ static class MarketRequests
             c.pay(money, price);
             session.notify(bought);
             if (player.zone.world.players.FirstOrDefault(other => other.character.offers.Exists(own => own.id == offer.id)) is { } seller)
-            {
-                seller.session.notify(found);
-                showPage(seller, OwnTab, 0);
-            }
+                tellOfSale(seller);
         }
         showAll(player);
         if (offer != null)
