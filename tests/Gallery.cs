@@ -97,7 +97,7 @@ public class Gallery(ClientHost host)
         new("question-long", () => says(32, new Bytes().s(0).u(LongText).b(3).u("Yes").u("No").u("Ask me again tomorrow"))),
         new("message-long", () => GameCanvas.startOKDlg(string.Join(' ', Enumerable.Repeat(LongText, 3)))),
         new("question-picture", askWithPicture, steps: 60),
-        new("invitation", () => { panel(PanelKind.Character, 1); says(-57, new Bytes().u("Lá Non invites you to the clan").i(1).i(1)); }),
+        new("invitation", () => { panel(PanelKind.Character, 1); says(-57, new Bytes().u("lá non invites you to the clan").i(1).i(1)); }),
         new("automation-overlay", showOverlay),
         new("automation-items", () => showAutomation(0)),
         new("automation-switches", () => showAutomation(1)),
@@ -160,7 +160,7 @@ public class Gallery(ClientHost host)
         Character.put(c.box, new Stack(27, 20));
         Character.put(c.box, new Stack(19, 1) { level = 10 });
         c.power = 16_000;
-        c.disciple = new Disciple { name = "Mận", head = c.head };
+        c.disciple = new Disciple { name = "mận", head = c.head };
         c.disciple.worn[2] = new Stack(18, 1) { level = 3 };
         DiscipleRequests.introduce(p);
         p.pupil!.accompany();

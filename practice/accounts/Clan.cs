@@ -52,6 +52,9 @@ public sealed record BoardEntry(int kind, int sender, string senderName, Text te
 {
     public const int Line = 0, Beans = 1, Application = 2;
 
+    /// <summary>Some neighbours are saved with a capital letter, as they once had it.</summary>
+    public string senderName { get; init; } = sender < AccountBook.FirstCharacterId ? senderName.ToLowerInvariant() : senderName;
+
     public int id { get; init; }
     public DateTime time { get; init; } = DateTime.UtcNow;
     public int received { get; set; }

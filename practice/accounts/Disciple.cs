@@ -5,7 +5,8 @@ public sealed class Disciple
 {
     public const int MostStamina = 1000;
 
-    public string name { get; init; } = "";
+    /// <summary>Some are saved with a capital letter, as neighbours and pupils once had it.</summary>
+    public string name { get; init => field = value.ToLowerInvariant(); } = "";
     public int head { get; init; }
     public long power { get; set; } = 800;
     /// <summary>The last one given; see <see cref="Order"/>.</summary>

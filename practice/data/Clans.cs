@@ -6,8 +6,8 @@ public static class Clans
     /// <summary>Those who belong to a clan or look for one, and are always on their way somewhere else.</summary>
     public static readonly Wanderer[] wanderers =
     [
-        new("Thu Lam", 0, 31, 67, 68, 34_200), new("Sương Mai", 1, 32, 71, 72, 18_900), new("Đá Cuội", 2, 27, 75, 76, 161_000),
-        new("Tí Nị", 0, 64, 1, 0, 2100), new("Hạt Sen", 1, 9, 69, 70, 7400), new("Mun", 2, 28, 73, 74, 12_600),
+        new("thu lam", 0, 31, 67, 68, 34_200), new("sương mai", 1, 32, 71, 72, 18_900), new("đá cuội", 2, 27, 75, 76, 161_000),
+        new("tí nị", 0, 64, 1, 0, 2100), new("hạt sen", 1, 9, 69, 70, 7400), new("mun", 2, 28, 73, 74, 12_600),
     ];
 
     public const int FirstWanderer = 300;

@@ -14,7 +14,7 @@ static class DiscipleRequests
         [125] = (_, r) => r.readByte(), // the client has begun to play the fusion
     };
 
-    static readonly string[] names = ["Mận", "Bông", "Dế"];
+    static readonly string[] names = ["mận", "bông", "dế"];
 
     static readonly Text
         none = new("Bạn chưa có đệ tử.", "You have no disciple.", "Kamu belum punya murid."),

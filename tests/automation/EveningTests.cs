@@ -132,7 +132,7 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
     [Fact]
     public void aTiredDiscipleGetsABean()
     {
-        using var game = new FastMotion(host, Practice.Maps.Lane, 500, 300, character => character.disciple = new() { name = "Dế", head = character.head, stamina = 10 });
+        using var game = new FastMotion(host, Practice.Maps.Lane, 500, 300, character => character.disciple = new() { name = "dế", head = character.head, stamina = 10 });
         host.run(() => DiscipleCare.autoDisciple.isOn = true);
         Assert.True(game.playUntil(() => game.player.ask(p => p.character.disciple!.stamina) > 100, seconds: 20));
         Assert.Equal(0, game.player.ask(p => p.maxHp - p.hp));

@@ -21,7 +21,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         player.click(() => TextTable.newGame);
         player.createCharacter("Nang Som");
         player.untilInWorld("Nang Som");
-        player.until(() => GameScreen.findChar(Inhabitants.FirstId + 1) is { name: "Lá Non" }, "an inhabitant");
+        player.until(() => GameScreen.findChar(Inhabitants.FirstId + 1) is { name: "lá non" }, "an inhabitant");
 
         helpTheElder();
         buyGloves();
