@@ -90,6 +90,16 @@ public sealed class Character
         return slots;
     }
 
+    /// <summary>Equal things share a row: the client counts the rows in one byte.</summary>
+    internal void receive(Gift gift)
+    {
+        int row = gift.stack.kind.isStacked ? gifts.FindIndex(kept => kept.stack.item == gift.stack.item && kept.line == gift.line) : -1;
+        if (row < 0)
+            gifts.Add(gift);
+        else
+            gifts[row] = gift with { stack = gift.stack with { quantity = gifts[row].stack.quantity + gift.stack.quantity } };
+    }
+
     /// <summary>Where such a thing lies in the bag; -1 for nowhere.</summary>
     public int slotOf(int item) => Array.FindIndex(bag, stack => stack?.item == item);
 

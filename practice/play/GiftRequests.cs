@@ -5,6 +5,8 @@ static class GiftRequests
 {
     const int Gifts = 4, Delete = 1;
 
+    public static readonly Text keptForYou = new("Hành trang đầy rồi! Quà nằm trong rương quà ở làng.", "Your bag is full! The gift chest in the village keeps it for you.", "Tasmu penuh! Peti hadiah di desa menyimpannya untukmu.");
+
     static readonly Text
         title = new("Quà", "Gifts", "Hadiah"),
         thanks = new("Nhận quà rồi nhé!", "It's yours!", "Sudah jadi milikmu!");

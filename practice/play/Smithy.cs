@@ -146,7 +146,10 @@ static class Smithy
         if (prize.type == ItemType.Gem)
             c.earn(Money.Gems, 1);
         else if (!c.take(prize))
-            c.gifts.Add(new Gift(new Stack(prize.id, 1), new("Thợ rèn: từ nồi của chú đấy!", "The smith: out of my pot!", "Pandai besi: dari kualiku!")));
+        {
+            c.receive(new Gift(new Stack(prize.id, 1), new("Thợ rèn: từ nồi của chú đấy!", "The smith: out of my pot!", "Pandai besi: dari kualiku!")));
+            player.session.notify(GiftRequests.keptForYou);
+        }
         return new(Scene.Surprise, prize.icon);
     }
 

@@ -29,6 +29,7 @@ static class WheelRequests
     ];
 
     static readonly Text
+        fromTheWheel = new("Cô quay số: cháu quay trúng đấy!", "The wheel keeper: you won this!", "Penjaga roda: ini hasil putaranmu!"),
         notHere = new("Vòng quay ở trong sảnh mà!", "The wheel is in its hall!", "Rodanya ada di aulanya!"),
         tooPoor = new("Ví bạn nhẹ quá, không đủ quay!", "Your purse is too light for a spin!", "Dompetmu terlalu tipis untuk putar!");
 
@@ -89,8 +90,8 @@ static class WheelRequests
         Random.Shared.Shuffle(player.wheelBalls);
         Stack[] won = [.. player.wheelBalls.Take(count).Select((ball, i) => i < tickets || isForGold ? ball : twice(ball))];
         player.wheelBalls = [];
-        foreach (Stack prize in won)
-            give(player, prize);
+        if (won.Count(prize => !give(player.character, prize)) > 0)
+            player.session.notify(GiftRequests.keptForYou);
         player.send(new Packet(-127).b(Prizes, won.Length).each(won, (p, prize) => p.s(prize.kind.icon)));
         ItemLists.sendBag(player);
         player.correct();
@@ -106,13 +107,17 @@ static class WheelRequests
     /// <summary>What a gem buys; more gems or tickets for it would pay for the next spin.</summary>
     static Stack twice(Stack prize) => prize.kind.type is ItemType.Gem or ItemType.Ruby or ItemType.Ticket ? prize : prize with { quantity = prize.quantity * 2 };
 
-    /// <summary>What finds no room in the bag lies at the player's feet.</summary>
-    static void give(Player player, Stack prize)
+    /// <summary>False when there was no room in the bag, and the prize has gone to the gift chest.</summary>
+    static bool give(Character c, Stack prize)
     {
         Money? money = prize.kind.type switch { ItemType.Gold => Money.Gold, ItemType.Gem => Money.Gems, ItemType.Ruby => Money.Rubies, _ => null };
         if (money != null)
-            player.character.earn(money.Value, prize.quantity);
-        else if (!player.character.take(prize.kind, prize.quantity))
-            player.zone.show(player.zone.lay(prize, player.x, player.y, player.id));
+            c.earn(money.Value, prize.quantity);
+        else if (!c.take(prize.kind, prize.quantity))
+        {
+            c.receive(new Gift(prize, fromTheWheel));
+            return false;
+        }
+        return true;
     }
 }
