@@ -21,7 +21,8 @@ static class Errands
     }
 
     /// <param name="items">one for each people, or the same for all</param>
-    sealed record Reward(Text thanks, int[] items, int quantity = 1, int gems = 0);
+    /// <param name="level">what the trader sells, too, must be better as a present</param>
+    sealed record Reward(Text thanks, int[] items, int quantity = 1, int gems = 0, int level = 0);
 
     /// <summary>Places in the table, of errands that something else ends or asks about.</summary>
     public const int Greeting = 0, Posts = 1, BurrsHome = 3, Dressing = 4, Shopping = 5, SmithsGift = 6, Improving = 7, Clan = 10, Millstone = 11;
@@ -61,7 +62,7 @@ static class Errands
             "Giỏi lắm! Đây, hai viên ngọc, còn cái áo thì ta bỏ vào hành trang cho cháu rồi. Mặc thử đi, trận đầu tiên của ta cũng mặc áo thế này.\nBấm nút danh sách ở góc trên bên trái, rồi Hành trang. Kéo xuống tới cái áo, bấm vào nó, chọn Sử dụng.",
             "Well done! Here, two gems, and a jacket for your bag. Put it on: I wore one like it to my first bout.\nClick the list at the upper left, then Inventory. Scroll down to the jacket, click it, and choose Use.",
             "Bagus! Ini, dua gem, dan sebuah baju di tasmu. Pakailah: seperti yang kupakai di duel pertamaku.\nKlik daftar di kiri atas, lalu Inventory. Gulir ke bajunya, klik, dan pilih Gunakan."),
-            Items.FineShirts, gems: 2)),
+            Items.FineShirts, gems: 2, level: 2)),
         new(-1, Maps.Village, new(
             "Mặc áo mới nào! Áo ở trong danh sách góc trên trái, mục Hành trang.",
             "Put on the new jacket! It's in the list at the upper left, under Inventory.",
@@ -91,7 +92,7 @@ static class Errands
             "Đuôi đẹp quá! Áo mới thì phải có quần mới. Cô bỏ vào hành trang cho cháu rồi đó!\nMà này, sao cứ đi một mình? Trong danh sách góc trên bên trái có mục Bang hội: bấm một bang, rồi xin vào.",
             "What lovely tails! A new jacket wants new trousers. I've put them in your bag!\nBut why always alone? The list at the upper left has a page called Clan. Click one you like, and ask to join.",
             "Ekornya cantik sekali! Baju baru harus dengan celana baru. Sudah kutaruh di tasmu!\nTapi kenapa selalu sendiri? Di daftar kiri atas ada halaman Clan. Klik yang kamu suka, lalu minta bergabung."),
-            Items.FineTrousers)),
+            Items.FineTrousers, level: 2)),
         new(-1, Maps.Village, new(
             "Có bạn mới vui! Xin vào một bang: danh sách góc trên trái, mục Bang hội.",
             "It's more fun together! Join a clan: the list at the upper left, under Clan.",
@@ -114,7 +115,7 @@ static class Errands
             "Canh thế này mới là canh! Cầm cái nón lá này đi cháu, nó che bao nhiêu trận mưa rồi.\nMà nhớ hỏi phần thưởng của cháu nhé: cháu làm được gì bà đều ghi lại.",
             "Now that's a soup! Take this straw hat, child. It has kept off many a shower.\nAnd do ask me for your rewards: I write down all you've done.",
             "Ini baru namanya sup! Ambil caping ini, Nak, sudah menahan banyak hujan.\nDan tanyakan hadiahmu: semua jasamu nenek catat."),
-            [Items.StrawHat])),
+            [Items.StrawHat], level: 2)),
         new(-1, Maps.Landing, new(
             "Ống bễ của thợ rèn thủng rồi, cần 4 gọng ô. Lũ ô bỏ quên nhảy quanh Bến Sen, bên trái làng.",
             "The smith's bellows leak: he needs 4 umbrella ribs. Forgotten umbrellas hop about Lotus Landing, left of the village.",
@@ -358,7 +359,7 @@ static class Errands
         if (!isReached(c))
             return false;
         c.remove(c.slotOf(errand.trophy), errand.amount);
-        if (!c.take(Items.find(reward.items[player.race % reward.items.Length]), reward.quantity))
+        if (!Character.put(c.bag, new Stack(reward.items[player.race % reward.items.Length], reward.quantity) { level = reward.level }))
         {
             c.take(Items.find(errand.trophy), errand.amount);
             player.session.refuse(ItemRequests.bagFull);
