@@ -70,7 +70,7 @@ static class ItemRequests
         if (session.player is not { isDead: false } player || ItemLists.find(player.character, list) is not { } slots)
             return;
         if (slot == -1)
-            slot = Array.FindIndex(slots, stack => stack?.item == kind);
+            slot = Array.FindIndex(slots, stack => stack?.item == (action == Use ? beanFor(player, slots, kind) : kind));
         if ((uint)slot >= (uint)slots.Length || slots[slot] is not { } stack)
             return;
         switch (action)
@@ -95,12 +95,20 @@ static class ItemRequests
         }
     }
 
+    /// <summary>The client has one button for all beans: the golden ones are for those who need them.</summary>
+    static int beanFor(Player player, Stack?[] slots, int kind)
+    {
+        int wanted = player.hp < player.maxHp / 3 ? Items.GoldenBean : Items.Bean;
+        return kind is Items.Bean or Items.GoldenBean && Array.Exists(slots, stack => stack?.item == wanted) ? wanted : kind;
+    }
+
     static void eat(Player player, int list, int slot)
     {
         bool isShared = ItemLists.find(player.character, list)![slot]!.kind.type == ItemType.Bean;
         if (player.hp == player.maxHp && player.mp == player.maxMp && !(isShared && player.pupil is { needsBean: true }))
         {
             player.session.notify(notHungry);
+            player.correct(); // the client thinks otherwise
             return;
         }
         Stack stack = useUp(player, list, slot);
