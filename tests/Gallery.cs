@@ -25,6 +25,7 @@ public class Gallery(ClientHost host)
     static readonly Picture[] pictures =
     [
         new("game", () => { }),
+        new("bamboo", () => { }, map: Practice.Maps.Lane),
         new("age-notice", () => says(-89, new Bytes().b(1))),
         new("login", () => GameCanvas.getLoginScreen().switchToMe()),
         new("servers", () => ScreenSamples.servers("Kite ", 9)),
@@ -120,6 +121,7 @@ public class Gallery(ClientHost host)
     [InlineData(Practice.Text.English, 720, 320)]
     [InlineData(Practice.Text.Indonesian, 1024, 600)]
     [InlineData(Practice.Text.Indonesian, 720, 320)]
+    [InlineData(Practice.Text.English, 1280, 720)]
     public void everyScreenPaints(int language, int width, int height)
     {
         string ending = $"-{languages[language]}-{width}x{height}.png";

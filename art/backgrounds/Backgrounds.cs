@@ -17,7 +17,7 @@ public static class Backgrounds
     static readonly Design[] designs =
     [
         new(0, HillCountry, (90, s => fieldsAndGroves(s, 56)), (80, terraces), (70, rocks), (130, kiteSky)),
-        new(1, BambooMorning, (60, bamboo), (110, on(60, m => m.mist, terraces)), (125, s => rocks(s, .9f, 44)), (120, s => skyBands(s, 1, 5))) { clearBand = 1 },
+        new(1, BambooMorning, (60, bamboo), (160, on(110, m => m.mist, terraces)), (175, s => rocks(s, .9f, 44)), (170, highSky)) { clearBand = 1 },
         new(2, CloudPeaks, (68, s => groves(s, .85f)), (60, terraces), (50, cloudBank), (100, peakSky), (40, s => skyBands(s, 0, 1))),
         new(3, DeepForest, (150, trunks), (70, hazy(.5f, groves)), (70, s => woods(s, s.mood.hill.main, s.mood.mist))),
         new(4, Wetland, (70, reeds), (64, lotusPond), (80, rocks), (130, sky)),

@@ -25,6 +25,16 @@ public static class Scenery
             kite(s, x, s.height * up, k, main);
     }
 
+    /// <summary>Without the uppermost band: the client fills that much above a sky that it lays low.</summary>
+    public static void highSky(Strip s)
+    {
+        skyBands(s, 1, 5);
+        cloud(s, 40, s.height * .44f, 1.1f, s.mood.cloud.main);
+        cloud(s, 186, s.height * .37f, .8f, mix(s.mood.cloud.main, s.mood.sky[1], .2f));
+        kite(s, 122, s.height * .3f, 1, 0xE9967A);
+        kite(s, 366, s.height * .38f, .8f, 0xF0C070);
+    }
+
     public static void birdSky(Strip s)
     {
         sky(s);
