@@ -4,6 +4,8 @@ namespace Quorvane.World;
 public partial class Npc
 {
     const int PostPicture = 265;
+    /// <summary>What the sign for an errand takes up while it nods.</summary>
+    const int MarkWidth = 12, MarkHeight = 20;
 
     protected bool isFocused() => myCharacter().npcFocus == this;
 
@@ -68,6 +70,7 @@ public partial class Npc
             return;
         var picture = mark.frames[effectFrameB];
         IconImageStore.drawIcon(g, picture.imageId, cx + picture.dx, cy + picture.dy - markLift, 0, Centre);
+        BubbleRoom.take(cx - MarkWidth / 2 - GameScreen.camX, cy - markLift - MarkHeight / 2 - GameScreen.camY, MarkWidth, MarkHeight);
         if (GameCanvas.gameTick % 2 == 0 && ++effectFrameB >= mark.frames.Length)
             effectFrameB = 0;
     }
