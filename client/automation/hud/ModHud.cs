@@ -37,10 +37,13 @@ public static class ModHud
         GameScreen.rightColumnTop = Math.Max(listEnd, GameScreen.automationButtonY + MenuTapSize + 2);
     }
 
-    /// <summary>The newest, where there isn't room for all above the players. A low screen has one line for all: they take turns.</summary>
+    /// <summary>The newest, where there isn't room for all in the sky. A low screen has one line for all: they take turns.</summary>
     static void paintBossNotices(DrawContext g, int y)
     {
         const int TicksPerNotice = 90;
+        int width = 0;
+        for (int i = 0; i < ModHub.bossNotices.size(); i++)
+            width = Math.Max(width, TextFont.regularYellow.getWidth(ModHub.bossNotices.elementAt(i)!.text()));
         if (isLow)
         {
             // lower down stand the players' names
@@ -48,7 +51,7 @@ public static class ModHud
                 ModHub.bossNotices.elementAt(GameCanvas.gameTick / TicksPerNotice % count)?.paint(g, GameScreen.freeRight(y), y, TextFont.alignRight);
             return;
         }
-        int end = PlayerListOverlay.top - 10, room = 0;
+        int end = PlayerListOverlay.UsualTop - 10, room = 0;
         for (int line = y; line <= end; line += 10)
             if (isFree(line))
                 room++;
@@ -59,8 +62,7 @@ public static class ModHud
             ModHub.bossNotices.elementAt(i)?.paint(g, GameScreen.freeRight(y), y, TextFont.alignRight);
         }
 
-        // a notice is about so long
-        static bool isFree(int y) => !BubbleRoom.isTaken(GameScreen.freeRight(y) - 150, y, 150, 10);
+        bool isFree(int y) => !BubbleRoom.isTaken(GameScreen.freeRight(y) - width, y, width, 10);
     }
 
     /// <summary>From belt to belt: between the feet the ground's edge would hide them.</summary>
@@ -89,9 +91,18 @@ public static class ModHud
         int width = logo.getWidth(), height = logo.getHeight();
         var place = new Box(GameCanvas.halfWidth - width / 2, 25 - height / 2, width, height);
         var hero = new Box(me.cx - 12 - GameScreen.camX, me.cy - me.nameTop() - GameScreen.camY, 24, me.nameTop());
-        if (place.left >= topLeft && place.left + width <= topRight - textWidth && !place.meets(hero)
+        if (place.left >= topLeft && place.left + width <= topRight - textWidth && !place.meets(hero) && !isInFocus(place)
             && !BubbleRoom.isTaken(place.left, place.top, width, height))
             g.drawImage(logo, GameCanvas.halfWidth, 25, AnchorConst.VCENTER_HCENTER);
+    }
+
+    /// <summary>Whoever the hero looks at is there, with their name or bar.</summary>
+    static bool isInFocus(in Box place)
+    {
+        const int BarRoom = 15;
+        var me = Char.myCharacter();
+        return (me.mobFocus ?? me.charFocus ?? me.npcFocus ?? (IMapObject?)me.itemFocus) is { } focus
+            && place.meets(new Box(focus.getX() - focus.getW() / 2, focus.getY() - focus.getH() - BarRoom, focus.getW(), focus.getH() + BarRoom).onScreen);
     }
 
     /// <summary>On a low screen somebody's words may hide the bar.</summary>
@@ -160,9 +171,12 @@ public static class ModHud
     {
         int x = isLow ? (topLeft + topRight) / 2 : GameCanvas.halfWidth, y = !isLow ? 62 : hasBarsOnTop || GameScreen.isAgeNoticeShown ? 38 : 28;
         string text = targetText.of(target);
-        if (belowSign(x, y, TextFont.regularRed.getWidth(text)) is { } free)
+        int width = TextFont.regularRed.getWidth(text);
+        if (belowSign(x, y, width) is { } free)
             WorldWriting.paintHudLine(g, TextFont.regularRed, text, x, y = free, TextFont.alignCenter);
-        return paintStates(g, x, y + 10, [isHypnotised, isStunned, isBlinded, isBound]);
+        int end = paintStates(g, x, y + 10, [isHypnotised, isStunned, isBlinded, isBound]);
+        BubbleRoom.take(x - width / 2, y, width, end - y); // the notices of bosses reach so far in a narrow window
+        return end;
     }
 
     /// <summary>On a low screen an exit's sign may reach a little into the line. Null when there is no room: the plate names the target, too.</summary>
