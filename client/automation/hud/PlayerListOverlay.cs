@@ -3,7 +3,10 @@ namespace Quorvane.Automation;
 /// <summary>The players on the map, in groups by clan, at the right edge. A tap focuses a player, a second one goes there.</summary>
 public static class PlayerListOverlay
 {
-    const int Ink = 0x38213A, LowScreen = 270;
+    const int Ink = 0x38213A;
+    public const int UsualTop = 95;
+    /// <summary>On a low screen people stand in the list's usual height; on the lowest they stand everywhere.</summary>
+    const int LowScreen = 270, LowestScreen = 200;
 
     static readonly int[] flagColors = [0x71F4FC, 0xFF0000, 0xA641E0, 0xE3BE18, 0x61C32A, 0xE761E0, 0xEA6B17, 0x000000];
 
@@ -12,8 +15,13 @@ public static class PlayerListOverlay
     /// <summary>Whose rows the last frame showed, and where.</summary>
     static readonly List<(Char player, Box place)> shown = [];
 
-    /// <summary>On a low screen people stand in that height: the list keeps to the ground below them.</summary>
-    public static int top => GameCanvas.screenHeight < LowScreen ? GameCanvas.screenHeight * 7 / 10 : 95;
+    /// <summary>On a low screen the list keeps to the ground below the people.</summary>
+    public static int top => GameCanvas.screenHeight < LowScreen ? GameCanvas.screenHeight * 7 / 10 : UsualTop;
+    /// <summary>The running text begins there.</summary>
+    static int bottom => GameCanvas.screenHeight - 14;
+
+    /// <summary>From a row's flag to its text.</summary>
+    const int FlagRoom = 11;
 
     /// <summary>The rows' place at the right edge, and their height less one.</summary>
     static int panelWidth => DrawContext.zoomLevel == 1 ? 152 : 130;
@@ -51,32 +59,40 @@ public static class PlayerListOverlay
         }
     }
 
-    /// <summary>Above the running text at the bottom.</summary>
-    static int shownRows => Math.Min(players.size(), (GameCanvas.screenHeight - 14 - top) / (rowStep + 1));
-
-    /// <summary>Gives where the list ends.</summary>
+    /// <summary>As many as there is room for; below a sign the list goes on. Gives where it ends.</summary>
     public static int paint(DrawContext g)
     {
-        int rows = shownRows;
+        int y = top;
         shown.Clear();
-        for (int i = 0; i < rows; i++)
+        for (int i = 0; i < players.size() && y + rowStep < bottom; i++)
         {
             if (players.elementAt(i) is not { } player)
                 continue;
-            int y = top + i * (rowStep + 1);
             if (rowTexts.Count <= i)
                 rowTexts.Add(new(static row => $"{row.row}. {row.name} [{SystemUtil.formatMoneyShort(row.hp)}]"));
             string text = rowTexts[i].of((i + 1, player.name, player.hp));
-            int width = TextFont.boldRed.getWidth(text), x = Math.Min(GameCanvas.screenWidth - panelWidth, GameScreen.freeRight(y) - width - 2);
-            if (BubbleRoom.isTaken(x - 9, y, panelWidth, rowStep))
-                continue;
-            shown.Add((player, new Box(x - 9, y, width + 11, rowStep)));
-            paintFlag(player, g, x - 9, y + 2);
+            if (findRoom(TextFont.boldRed.getWidth(text), ref y) is not { } place)
+                break;
+            shown.Add((player, place));
+            paintFlag(player, g, place.left, y + 2);
             bool standsOut = Char.myCharacter().charFocus?.name == player.name || isCapitalisedName(player);
             if ((standsOut ? TextFont.regularRed : fontOf(player.race)) is { } font)
-                WorldWriting.paintHudLine(g, font, text, x + 2, y, TextFont.alignLeft);
+                WorldWriting.paintHudLine(g, font, text, place.left + FlagRoom, y, TextFont.alignLeft);
+            y += rowStep + 1;
         }
-        return top + rows * (rowStep + 1);
+        return y;
+    }
+
+    /// <summary>The next row that no sign and nobody's words cover.</summary>
+    static Box? findRoom(int textWidth, ref int y)
+    {
+        for (; y + rowStep < bottom; y += rowStep + 1)
+        {
+            int left = Math.Min(GameCanvas.screenWidth - panelWidth + 2, GameScreen.freeRight(y) - textWidth) - FlagRoom;
+            if (!BubbleRoom.isTaken(left, y, panelWidth, rowStep))
+                return new Box(left, y, textWidth + FlagRoom, rowStep);
+        }
+        return null;
     }
 
     static TextFont? fontOf(int race) => race switch
@@ -100,10 +116,10 @@ public static class PlayerListOverlay
     /// <summary>Such a name stands out: bosses have one.</summary>
     public static bool isCapitalisedName(Char c) => isPlayer(c) && char.IsUpper(c.name[0]);
 
-    /// <summary>On a low screen the rows lie where people walk, and take nothing.</summary>
+    /// <summary>On the lowest screens the rows lie where people walk, and take nothing.</summary>
     public static bool takeTap((int x, int y) tap)
     {
-        if (!ModFlags.showPlayerList || !GameScreen.ownCharAlive || GameCanvas.screenHeight < 200)
+        if (!ModFlags.showPlayerList || !GameScreen.ownCharAlive || GameCanvas.screenHeight < LowestScreen)
             return false;
         foreach (var (player, place) in shown)
         {
