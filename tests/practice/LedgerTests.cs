@@ -3,129 +3,202 @@ using Quorvane.Practice;
 
 namespace Quorvane.Tests;
 
-/// <summary>What is refused costs nothing, and what is asked twice counts once.</summary>
+/// <summary>What is refused costs nothing, what is asked twice counts once, and what is locked stays.</summary>
 public sealed class LedgerTests : IDisposable
 {
-    const int Jacket = 8, Hat = Items.StrawHat, Shards = 0, Stones = 1, Burrs = 2;
+    const int Jacket = 8, Hat = Items.StrawHat;
+    // requests
+    const int Buy = 6, Sell = 7, PickUp = -20, Revive = -16, Carry = -40, Use = -43, Claim = -76, Combine = -81, Trade = -86, Market = -100, Form = -125, Wheel = -127;
+    // places in the bag
+    const int Shards = 0, Stones = 1, Burrs = 2, Goods = 9;
 
-    readonly string folder = Directory.CreateTempSubdirectory("quorvane-full").FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("quorvane-ledger").FullName;
+    readonly PracticeServer server;
+    readonly int port;
+    readonly SocketPlayer player;
 
-    public void Dispose() => Directory.Delete(folder, true);
+    public LedgerTests()
+    {
+        (server, port) = SocketPlayer.openServer(folder);
+        player = new SocketPlayer(server, port, "Nang Som");
+    }
+
+    public void Dispose()
+    {
+        player.Dispose();
+        server.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    void onServer(Action<Player> change) => player.ask(p =>
+    {
+        change(p);
+        return 0;
+    });
+
+    /// <summary>All that can be gained or lost.</summary>
+    string belongings => player.ask(p => p.character is var c
+        ? JsonSerializer.Serialize(new { c.gold, c.gems, c.rubies, c.bag, c.worn, c.box, pupil = c.disciple?.worn, c.offers, c.gifts, c.beans, c.errand }) : "");
+
+    /// <summary>Until the server has served all that was asked before.</summary>
+    void settle()
+    {
+        const int searchClans = -47;
+        player.says(searchClans, new Bytes().u(""));
+        player.hears(searchClans);
+    }
+
+    void fillBag(Player p)
+    {
+        Character c = p.character;
+        Array.Fill(c.bag, new Stack(Jacket, 1));
+        (c.bag[Shards], c.bag[Stones], c.bag[Burrs]) = (new(Items.StarShard, 9), new(Items.EmberWindStone, 2), new(Items.Burr, 9));
+    }
+
+    void buyAtTheMarket()
+    {
+        Offer offer = player.ask(p => p.zone.world.market.offersFor(p.character).First(offer => offer.money == Practice.Money.Gold));
+        player.says(Market, new Bytes().b(3).s(offer.id).b(0).i(offer.price));
+    }
+
+    void at(Action<Player> counter, int money, int row)
+    {
+        onServer(counter);
+        player.says(Buy, new Bytes().b(money).s(row));
+    }
+
+    void letTheSmith(int job, int slot)
+    {
+        onServer(CombineRequests.choices[job].answer);
+        player.says(Combine, new Bytes().b(1, 1, slot));
+    }
+
+    void fillInTheForm() => player.says(Form, new Bytes().b(3).u("me").u("rice").u("1"));
+
+    void undressPupil() => player.says(Carry, new Bytes().b(7, (int)ItemType.Shirt));
 
     /// <summary>Everything that brings something into the bag.</summary>
-    static readonly Dictionary<string, Action<SocketPlayer>> ways = new()
-    {
-        ["a thing of the market"] = p => { Offer offer = p.ask(own => own.zone.world.market.offersFor(own.character).First(o => o.money == Practice.Money.Gold)); p.says(-100, new Bytes().b(3).s(offer.id).b(0).i(offer.price)); },
-        ["the own offer"] = p => p.says(-100, new Bytes().b(1).s(p.ask(own => own.character.offers[0].id))),
-        ["a gift"] = p => { p.ask(own => { GiftRequests.open(own); return 0; }); p.says(6, new Bytes().b(0).s(0)); },
-        ["all gifts"] = p => { p.ask(own => { GiftRequests.open(own); return 0; }); p.says(6, new Bytes().b(2).s(0)); },
-        ["a ware"] = p => { p.ask(own => { ShopRequests.open(own); return 0; }); p.says(6, new Bytes().b(0).s(Hat)); },
-        ["an armful"] = p => { p.ask(own => { ShopRequests.openArmfuls(own); return 0; }); p.says(6, new Bytes().b(0).s(1)); },
-        ["a thing of the chest"] = p => p.says(-40, new Bytes().b(0, 0)),
-        ["the worn jacket"] = p => p.says(-40, new Bytes().b(5, (int)ItemType.Shirt)),
-        ["the pupil's jacket"] = p => p.says(-40, new Bytes().b(7, (int)ItemType.Shirt)),
-        ["ripe beans"] = p => p.says(22, new Bytes().b(Creatures.BeanTree, 0, 0)),
-        ["a star of the smith"] = p => { p.ask(own => { CombineRequests.choices[2].answer(own); return 0; }); p.says(-81, new Bytes().b(1, 1, Shards)); },
-        ["another stone"] = p => { p.ask(own => { CombineRequests.choices[3].answer(own); return 0; }); p.says(-81, new Bytes().b(1, 1, Stones)); },
-        ["an errand's reward"] = p => p.ask(own => Errands.meet(own, Creatures.Elder)),
-        ["the gift chest"] = p => p.says(-125, new Bytes().b(3).u("me").u("rice").u("1")),
-        ["a find"] = p => p.says(-20, new Bytes().s(p.ask(own => own.zone.lay(new Stack(Hat, 1), own.x, own.y).id))),
-    };
+    static readonly (string what, Action<LedgerTests> ask)[] waysIntoTheBag =
+    [
+        ("a bargain", t => t.buyAtTheMarket()),
+        ("the own offer", t => t.player.says(Market, new Bytes().b(1).s(t.player.ask(p => p.character.offers[0].id)))),
+        ("a gift", t => t.at(GiftRequests.open, money: 0, row: 0)),
+        ("all gifts", t => t.at(GiftRequests.open, money: 2, row: 0)),
+        ("a ware", t => t.at(ShopRequests.open, money: 0, Hat)),
+        ("an armful", t => t.at(ShopRequests.openArmfuls, money: 0, row: 1)),
+        ("a thing from the box", t => t.player.says(Carry, new Bytes().b(0, 0))),
+        ("the worn jacket", t => t.player.says(Carry, new Bytes().b(5, (int)ItemType.Shirt))),
+        ("the pupil's jacket", t => t.undressPupil()),
+        ("ripe beans", t => t.player.says(22, new Bytes().b(Creatures.BeanTree, 0, 0))),
+        ("a new star", t => t.letTheSmith(job: 2, Shards)),
+        ("another stone", t => t.letTheSmith(job: 3, Stones)),
+        ("an errand's reward", t => t.onServer(p => Errands.meet(p, Creatures.Elder))),
+        ("the gift of the day", t => t.fillInTheForm()),
+        ("a find", t => t.player.says(PickUp, new Bytes().s(t.player.ask(p => p.zone.lay(new Stack(Hat, 1), p.x, p.y).id)))),
+    ];
 
     [Fact]
     public void whoHasNoRoomLosesNothing()
     {
-        var (server, port) = SocketPlayer.openServer(folder);
-        using (server)
+        onServer(p =>
         {
-            using var player = new SocketPlayer(server, port, "Full bag");
-            player.ask(p =>
-            {
-                Character c = p.character;
-                Array.Fill(c.bag, new Stack(Jacket, 1));
-                (c.bag[Shards], c.bag[Stones], c.bag[Burrs]) = (new(Items.StarShard, 9), new(Items.EmberWindStone, 2), new(Items.Burr, 9));
-                c.box[0] = new(Hat, 1);
-                c.offers.Add(new(1, new(Items.Tea, 2), Practice.Money.Gold, 9999, DateTime.UtcNow));
-                (c.gold, c.power, c.beans, c.errand) = (9999, 5000, 5, Errands.BurrsHome);
-                DiscipleRequests.ask(p);
-                return 0;
-            });
-            foreach (var (what, ask) in ways)
-            {
-                string before = player.ask(belongings);
-                ask(player);
-                settle(player);
-                Assert.True(before == player.ask(belongings), $"{what}:\n{before}\n{player.ask(belongings)}");
-            }
-            Assert.Empty(server.log.faults);
+            Character c = p.character;
+            fillBag(p);
+            c.box[0] = new(Hat, 1);
+            c.offers.Add(new(1, new(Items.Tea, 2), Practice.Money.Gold, 9999, DateTime.UtcNow));
+            (c.gold, c.power, c.beans, c.errand) = (9999, 5000, 5, Errands.BurrsHome);
+            DiscipleRequests.ask(p);
+        });
+        string before = belongings;
+        foreach (var (what, ask) in waysIntoTheBag)
+        {
+            ask(this);
+            settle();
+            Assert.True(before == belongings, $"{what}:\n{before}\n{belongings}");
         }
+        Assert.Empty(server.log.faults);
+    }
+
+    /// <summary>A spin is paid before anybody knows what it brings.</summary>
+    [Fact]
+    public void whatTheWheelGivesWaitsForAFullBag()
+    {
+        const int balls = 7, spins = 20;
+        onServer(p =>
+        {
+            fillBag(p);
+            p.character.gifts.Clear();
+            p.character.gold = 1_000_000;
+            WheelRequests.play(p, Practice.Money.Gold);
+        });
+        int won = 0;
+        for (int spin = 0; spin < spins; spin++)
+        {
+            won += player.ask(p => p.wheelBalls.Where(ball => !ball.kind.isMoney).Sum(ball => ball.quantity));
+            player.says(Wheel, new Bytes().b(2, balls));
+            player.hears(Wheel, 1);
+            player.says(Wheel, new Bytes().b(0, 0));
+            settle();
+        }
+        Gift[] gifts = player.ask(p => p.character.gifts.ToArray());
+        Assert.Equal(won, gifts.Sum(gift => gift.stack.quantity));
+        Assert.Equal(gifts.Length, gifts.DistinctBy(gift => gift.stack.item).Count());
     }
 
     /// <summary>The second time nothing is left to do.</summary>
-    static readonly Dictionary<string, (Action<Player> before, Action<SocketPlayer> ask)> once = new()
-    {
-        ["a reward"] = (p => p.character.power = 5000, p => p.says(-76, new Bytes().b(4))),
-        ["the pupil's jacket"] = (DiscipleRequests.ask, p => p.says(-40, new Bytes().b(7, (int)ItemType.Shirt))),
-        ["new strength"] = (p => p.hp = 0, p => p.says(-16, new Bytes())),
-        ["the gift chest"] = (_ => { }, p => p.says(-125, new Bytes().b(3).u("me").u("rice").u("1"))),
-        ["a sale"] = (p => { p.character.bag[9] = new(Hat, 1); p.wantsToSell = (ItemLists.Bag, 9, new(Hat, 1)); },
-            p => { p.says(7, new Bytes().b(1, 1).s(9)); p.until(own => own.wantsToSell == null); p.ask(own => own.character.bag[9] = new(Jacket, 1) { level = 9 }); }
-        ),
-    };
+    static readonly (string what, Action<Player> prepare, Action<LedgerTests> ask)[] once =
+    [
+        ("a reward", p => p.character.power = 5000, t => t.player.says(Claim, new Bytes().b(4))),
+        ("the pupil's jacket", DiscipleRequests.ask, t => t.undressPupil()),
+        ("new strength", p => p.hp = 0, t => t.player.says(Revive, new Bytes())),
+        ("the gift of the day", _ => { }, t => t.fillInTheForm()),
+        ("a sale", p => (p.character.bag[Goods], p.wantsToSell) = (new(Hat, 1), (ItemLists.Bag, Goods, new(Hat, 1))), t => t.sellWhatLiesThere()),
+    ];
 
-    static void settle(SocketPlayer player)
+    /// <summary>What comes to lie in the same place isn't for sale.</summary>
+    void sellWhatLiesThere()
     {
-        player.says(-47, new Bytes().u("")); // its answer comes after all that
-        player.hears(-47);
+        player.says(Sell, new Bytes().b(1, ItemLists.Bag).s(Goods));
+        player.until(p => p.wantsToSell == null);
+        onServer(p => p.character.bag[Goods] = new(Jacket, 1) { level = 9 });
     }
 
     [Fact]
     public void whatIsAskedTwiceCountsOnce()
     {
-        var (server, port) = SocketPlayer.openServer(folder);
-        using (server)
+        foreach (var (what, prepare, ask) in once)
         {
-            using var player = new SocketPlayer(server, port, "Impatient");
-            foreach (var (what, (prepare, ask)) in once)
-            {
-                player.ask(p => { prepare(p); return 0; });
-                string first = player.ask(belongings);
-                ask(player);
-                settle(player);
-                string second = player.ask(belongings);
-                Assert.NotEqual(first, second);
-                ask(player);
-                settle(player);
-                Assert.True(second == player.ask(belongings), $"{what}:\n{second}\n{player.ask(belongings)}");
-            }
-            Assert.Empty(server.log.faults);
+            onServer(prepare);
+            string first = belongings;
+            ask(this);
+            settle();
+            string second = belongings;
+            Assert.NotEqual(first, second);
+            ask(this);
+            settle();
+            Assert.True(second == belongings, $"{what}:\n{second}\n{belongings}");
         }
+        Assert.Empty(server.log.faults);
     }
 
-    /// <summary>Every way out of the bag.</summary>
     [Fact]
     public void lockedThingsStayWhateverIsAsked()
     {
-        var (server, port) = SocketPlayer.openServer(folder);
-        using (server)
-        {
-            using var player = new SocketPlayer(server, port, "Careful");
-            using var other = new SocketPlayer(server, port, "Partner");
-            player.ask(p => { p.character.bag[1] = new(Items.KiteTail, 3); p.character.lockCode = Secret.of("000001"); return 0; });
-            string before = player.ask(belongings);
-            player.says(-43, new Bytes().b(2, 1, 1));
-            player.says(7, new Bytes().b(0, 1).s(1));
-            player.says(7, new Bytes().b(1, 1).s(1));
-            player.says(-100, new Bytes().b(0).s(1).b(0).i(50, 1));
-            player.ask(p => { ShopRequests.sellTrophies(p); return 0; });
-            other.says(-86, new Bytes().b(0).i(player.id));
-            player.hears(-86, 0);
-            player.says(-86, new Bytes().b(1).i(other.id));
-            player.says(-86, new Bytes().b(0).i(other.id));
-            settle(player);
-            Assert.True(player.ask(p => p.deal == null && belongings(p) == before));
-        }
+        const int tails = 1, throwAway = 2, invite = 0, accept = 1;
+        using var other = new SocketPlayer(server, port, "Partner");
+        onServer(p => (p.character.bag[tails], p.character.lockCode) = (new(Items.KiteTail, 3), Secret.of("000001")));
+        string before = belongings;
+        player.says(Use, new Bytes().b(throwAway, ItemLists.Bag, tails));
+        player.says(Sell, new Bytes().b(0, ItemLists.Bag).s(tails));
+        player.says(Sell, new Bytes().b(1, ItemLists.Bag).s(tails));
+        player.says(Market, new Bytes().b(0).s(tails).b(0).i(50, 1));
+        onServer(ShopRequests.sellTrophies);
+        other.says(Trade, new Bytes().b(invite).i(player.id));
+        player.hears(Trade, invite);
+        player.says(Trade, new Bytes().b(accept).i(other.id));
+        player.says(Trade, new Bytes().b(invite).i(other.id));
+        settle();
+        Assert.Equal(before, belongings);
+        Assert.Null(player.ask(p => p.deal));
     }
-
-    static string belongings(Player p) => p.character is var c ? JsonSerializer.Serialize(new { c.gold, c.gems, c.rubies, c.bag, c.worn, c.box, pupil = c.disciple?.worn, c.offers, c.gifts, c.beans, c.errand }) : "";
 }
