@@ -70,7 +70,7 @@ public sealed class BoutTests : IDisposable
     [Fact]
     public void enemyFlagsBeginABoutAndABlowInVainCostsNothing()
     {
-        const int none = 0, red = 1, lake = 2, alone = 8;
+        const int none = 0, lake = 1, red = 2, alone = 8;
         using var other = new SocketPlayer(player.server, player.door.port, "Dong Hanh");
         player.until(() => GameScreen.findChar(other.id) != null, "the other on the map");
         foreach (var (own, others, isBusy, fight) in new[]
