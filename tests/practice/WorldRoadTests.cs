@@ -51,6 +51,22 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         Assert.True(isSeen, "it came back before its fall was seen");
     }
 
+    /// <summary>A strong hero who trains without picking up leaves that many.</summary>
+    [Fact]
+    public void whoeverEntersAMapSeesAllThatLiesThere()
+    {
+        const int things = 300;
+        player.enterAs();
+        player.onServer(p =>
+        {
+            for (int i = 0; i < things; i++)
+                p.zone.lay(new Stack(Items.Tea, 1), p.x, p.y);
+            p.goTo(p.zone, p.x, p.y);
+        });
+        player.until(() => !Char.awaitingMap && GameScreen.itemsOnMap.size() == things, "all things", seconds: 10);
+        Assert.Empty(player.faults);
+    }
+
     /// <summary>The client gets up without waiting for an answer.</summary>
     [Fact]
     public void whoGetsUpByItselfPaysWithRubiesAndLiesDownAgainWithoutOne()
