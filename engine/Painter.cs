@@ -43,6 +43,7 @@ public unsafe class Painter
     {
         if (texture.handle == null || part.w <= 0 || part.h <= 0)
             return;
+        texture.lastFrame = Window.frame;
         var centre = new SDL_FPoint { x = target.x + target.w / 2, y = target.y + target.h / 2 };
         if (part.x < 0 || part.y < 0 || part.x + part.w > texture.width || part.y + part.h > texture.height)
             drawWithEdges(texture, part, target, mirror, quarters, centre);

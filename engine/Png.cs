@@ -13,14 +13,14 @@ public static unsafe class Png
 
     // bit depth, colour type, then compression, filters and interlacing
     static ReadOnlySpan<byte> plainFormat => [8, 6, 0, 0, 0];
-    const int HeaderEnd = 24, RowsAtOnce = 1 << 16;
+    const int HeaderEnd = 24, FormatEnd = 29, RowsAtOnce = 1 << 16;
 
     public static bool isPng(ReadOnlySpan<byte> bytes) => bytes.StartsWith(signature);
 
     public static byte[] decode(byte[] bytes, out int width, out int height)
     {
-        // signature, length and name of the first chunk, then width and height
-        if (!isPng(bytes) || bytes.Length < HeaderEnd || !bytes.AsSpan(12, 4).SequenceEqual("IHDR"u8))
+        // signature, length and name of the first chunk, then width, height and format
+        if (!isPng(bytes) || bytes.Length < FormatEnd || !bytes.AsSpan(12, 4).SequenceEqual("IHDR"u8))
             throw new InvalidDataException("No PNG.");
         (width, height) = (BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(20)));
         Texture.checkSize(width, height);
@@ -33,7 +33,7 @@ public static unsafe class Png
     /// <summary>The quick way for what our own pictures are: 8-bit RGBA whose rows aren't filtered. Null for any other, and for damaged ones.</summary>
     static byte[]? decodePlain(byte[] bytes, int width, int height)
     {
-        if (!bytes.AsSpan(HeaderEnd, 5).SequenceEqual(plainFormat))
+        if (!bytes.AsSpan(HeaderEnd..FormatEnd).SequenceEqual(plainFormat))
             return null;
         try
         {
@@ -56,23 +56,22 @@ public static unsafe class Png
             // only at the end it compares the checksum
             return rows.ReadByte() < 0 ? pixels : null;
         }
-        catch (Exception e) when (e is InvalidDataException or EndOfStreamException or ArgumentException)
+        catch (Exception e) when (e is InvalidDataException or IOException or ArgumentException)
         {
             return null;
         }
     }
 
-    /// <summary>The data chunks as one stream.</summary>
+    /// <summary>The data chunks as one stream. What follows the end is no part of the picture.</summary>
     static MemoryStream packedRows(ReadOnlySpan<byte> bytes)
     {
         var packed = new MemoryStream(bytes.Length);
-        for (var chunks = bytes[signature.Length..]; chunks.Length > 0;)
+        for (var chunks = bytes[signature.Length..]; !chunks[4..].StartsWith("IEND"u8);)
         {
             int length = BinaryPrimitives.ReadInt32BigEndian(chunks);
-            if (length < 0)
-                throw new InvalidDataException();
+            var data = chunks.Slice(8, length); // a negative length ends it here, or the loop would never end
             if (chunks[4..].StartsWith("IDAT"u8))
-                packed.Write(chunks.Slice(8, length));
+                packed.Write(data);
             chunks = chunks[(length + 12)..];
         }
         packed.Position = 0;
@@ -82,8 +81,10 @@ public static unsafe class Png
     /// <summary>The other decoder unpacks all that there is, however small the picture: a megabyte may hold a gigabyte.</summary>
     static void checkPacked(byte[] bytes, int width, int height)
     {
-        // 16 bits for each of four colours, and the passes of an interlaced picture
-        long most = (width * 8L + 8) * height * 2;
+        int channels = bytes[HeaderEnd + 1] switch { 2 => 3, 4 => 2, 6 => 4, _ => 1 };
+        long pixels = (long)width * height * bytes[HeaderEnd] * channels / 8;
+        // an interlaced picture has up to twice as many rows, each with a filter and a last byte that isn't full; some programs add a few
+        long most = pixels + 4L * height + RowsAtOnce;
         var some = new byte[RowsAtOnce];
         try
         {
@@ -92,7 +93,7 @@ public static unsafe class Png
                 if ((most -= count) < 0)
                     throw new InvalidDataException("The PNG holds more than its picture.");
         }
-        catch (ArgumentException e)
+        catch (Exception e) when (e is IOException or ArgumentException)
         {
             throw new InvalidDataException("The PNG is damaged.", e);
         }

@@ -12,13 +12,18 @@ public sealed unsafe class Texture : IDisposable
 {
     /// <summary>Larger pictures are refused: their size may come from outside.</summary>
     public const int MaxSide = 8192;
-    const int MaxPixels = 1 << 22;
-    /// <summary>Usual JPEGs have up to 10.</summary>
+    const int MaxPixels = 1 << 23;
+    /// <summary>Passes over the whole picture; usual JPEGs have up to 10.</summary>
     const int MostScans = 40;
+    /// <summary>Frames for which a picture that blinks still counts as seen.</summary>
+    const int SeenFrames = 60;
 
-    /// <summary>Bytes of all textures that are alive.</summary>
     static long alive;
+    /// <summary>Of all textures together.</summary>
     public static long bytesAlive => Interlocked.Read(ref alive);
+
+    static ReadOnlySpan<byte> startOfJpeg => [0xFF, 0xD8];
+    static ReadOnlySpan<byte> startOfScan => [0xFF, 0xDA];
 
     // a texture may only be destroyed on the window's thread, finalizers run on another
     static readonly ConcurrentQueue<IntPtr> dropped = new();
@@ -27,6 +32,7 @@ public sealed unsafe class Texture : IDisposable
     // for each row, how many rows from there upwards are opaque throughout
     readonly short[] solidRows;
     Texture? mirroredCopy;
+    internal int lastFrame = Window.frame;
 
     // The drawing layer forgets the colour of clear pixels, so reading back needs the source:
     // the encoded bytes where there are any (small), else the pixels.
@@ -37,6 +43,11 @@ public sealed unsafe class Texture : IDisposable
     public int width { get; }
     public int height { get; }
 
+    /// <summary>It was drawn lately, or has just been made.</summary>
+    public bool isSeen => Window.frame - lastFrame <= SeenFrames;
+
+    long bytes => width * height * 4L;
+
     Texture(int width, int height, ReadOnlySpan<byte> rgba)
     {
         (this.width, this.height) = (width, height);
@@ -46,7 +57,7 @@ public sealed unsafe class Texture : IDisposable
                 solidRows[row] = (short)(row == 0 ? 1 : solidRows[row - 1] + 1);
         handle = Window.createTexture(width, height, opaque: solidRowsAbove(height) == height);
         upload(rgba);
-        Interlocked.Add(ref alive, width * height * 4L);
+        Interlocked.Add(ref alive, bytes);
     }
 
     ~Texture() => drop();
@@ -145,7 +156,7 @@ public sealed unsafe class Texture : IDisposable
         if (handle == null)
             return;
         dropped.Enqueue((IntPtr)handle);
-        Interlocked.Add(ref alive, -width * height * 4L);
+        Interlocked.Add(ref alive, -bytes);
         handle = null;
     }
 
@@ -154,12 +165,14 @@ public sealed unsafe class Texture : IDisposable
         if (Png.isPng(bytes))
             return Png.decode(bytes, out width, out height);
 
+        if (!bytes.AsSpan().StartsWith(startOfJpeg))
+            throw new InvalidDataException("Neither PNG nor JPEG.");
+        if (bytes.AsSpan().Count(startOfScan) > MostScans)
+            throw new InvalidDataException("A JPEG of so many passes would take minutes.");
         try
         {
-            if (bytes.AsSpan().Count((ReadOnlySpan<byte>)[0xFF, 0xDA]) > MostScans)
-                throw new InvalidDataException("A JPEG of so many passes would take minutes.");
             using var stream = new EndingStream(bytes);
-            var info = ImageInfo.FromStream(stream) ?? throw new InvalidDataException("Neither PNG nor JPEG.");
+            var info = ImageInfo.FromStream(stream) ?? throw new InvalidDataException("The JPEG has no size.");
             checkSize(info.Width, info.Height);
             stream.Position = 0;
             var image = ImageResult.FromStream(stream, ColorComponents.RedGreenBlueAlpha);

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Quorvane.Engine;
 
 namespace Quorvane.Tests;
@@ -60,10 +61,27 @@ public class ImageTests(ClientHost host)
         Assert.Null(Image.createImageFrom(png, 1, int.MaxValue));
         Assert.Null(Image.createImageFrom([], 0, 0));
 
+        // what follows a picture's end is no part of it
+        Assert.Equal(4, Image.createImage([.. smallPng(), 1, 2, 3])!.width);
+
         // cut short (a JPEG, too), no picture at all, and one that claims to fill the memory
         var huge = smallPng();
         (huge[16], huge[20]) = (0x10, 0x10);
         foreach (byte[] bytes in new[] { smallPng()[..40], [0xFF, 0xD8, 0xFF, 0xE0, 0, 16], "<html>"u8.ToArray(), huge })
             Assert.Equal(0, Image.createImage(bytes)!.width);
+
+        // a chunk that ends where it begins, and a few bytes that unpack to 64 MB
+        foreach (byte[] chunk in new byte[][] { [0xFF, 0xFF, 0xFF, 0xF4, .. "IDAT"u8], dataChunk(new byte[1 << 26]) })
+            Assert.Equal(0, Image.createImage([.. smallPng()[..FirstChunkEnd], .. chunk, .. new byte[4], .. "IEND"u8, .. new byte[4]])!.width);
     });
+
+    const int FirstChunkEnd = 33;
+
+    static byte[] dataChunk(byte[] rows)
+    {
+        var packed = new MemoryStream();
+        using (var zip = new ZLibStream(packed, CompressionLevel.Fastest))
+            zip.Write(rows);
+        return [.. new Bytes().i(packed.ToArray().Length).toArray(), .. "IDAT"u8, .. packed.ToArray(), .. new byte[4]];
+    }
 }
