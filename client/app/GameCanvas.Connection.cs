@@ -63,26 +63,11 @@ public partial class GameCanvas
 
     static void onConnected()
     {
-        if (StoredImage.isFull)
-            forgetPictures();
         ServerListScreen.applySelectedAddress();
         DebugLog.log("Connect ok");
         ServerListScreen.connectState = ServerListScreen.Connected;
         RecordStore.saveInt("svselect", ServerListScreen.selectedIndex);
         RecordStore.saveServerLink(GameMidlet.host + ":" + GameMidlet.port);
-    }
-
-    /// <summary>Those of the last server have filled the memory.</summary>
-    static void forgetPictures()
-    {
-        NamedImageCache.cleanUp(NamedImageCache.entries, 0, clearAll: true);
-        MapDecor.tintedImages.clear();
-        MapDecor.loadedPictureIds.removeAllElements();
-        if (IconImageStore.entries is { } icons)
-            Array.Clear(icons);
-        AnimEffect.reset();
-        SystemUtil.freeMemory();
-        GC.WaitForPendingFinalizers(); // they give the pictures back
     }
 
     /// <summary>A link was lost: the client says so and goes back to the server list.</summary>

@@ -156,6 +156,10 @@ public partial class GameCanvas : IActionListener
         SkillEffectList.clearAll();
         AnimEffectLayers.effects.removeAllElements();
         BackgroundEffect.effects.removeAllElements();
+        // the pictures stay while there is room, but no map needs them now
+        MapDecor.mapPictureIds.removeAllElements();
+        AnimEffect.usedIds.removeAllElements();
+        Monster.mapTemplateIds.removeAllElements();
         TileMap.waypoints.removeAllElements();
         PopupPainter.labels.removeAllElements();
         // the start screens' background must load, whatever variant the map had
@@ -190,6 +194,17 @@ public partial class GameCanvas : IActionListener
         GameScreen.camX = 100;
         if (DrawContext.zoomLevel == 1)
             IconImageStore.reset();
+    }
+
+    /// <summary>They come anew from their records, or from the server.</summary>
+    internal static void forgetUnseenPictures()
+    {
+        IconImageStore.forgetUnseen();
+        NamedImageCache.forgetUnseen();
+        AnimEffect.forgetUnseenData();
+        Monster.releaseUnusedSprites();
+        MapDecor.forgetUnseen();
+        scenery.forgetLast();
     }
 
     public static void reset()

@@ -27,6 +27,7 @@ public class GameMidlet
         MainSession.gI().setHandler(Controller.gI());
         AuxSession.gI().setHandler(Controller.gI());
         NamedImageCache.askServer = static name => RequestSender.gI().requestNamedPicture(name);
+        StoredImage.forgetUnseen = GameCanvas.forgetUnseenPictures;
         gameCanvas = new GameCanvas();
         SplashScreen.loadLogo();
         SplashScreen.resetFrameCount();

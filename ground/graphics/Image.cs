@@ -13,6 +13,9 @@ public partial class Image
     public int getWidth() => width / DrawContext.zoomLevel;
     public int getHeight() => height / DrawContext.zoomLevel;
 
+    /// <summary>It was drawn lately, or has just come.</summary>
+    public bool isSeen => texture.isSeen;
+
     /// <summary>A packed picture by its path without extension ("res/x2/..."); throws when it isn't there.</summary>
     public static Image createImage(string path)
     {

@@ -73,6 +73,22 @@ public static class NamedImageCache
         }
     }
 
+    public static void forgetUnseen()
+    {
+        foreach ((string name, ImageCacheEntry entry) in entries.entries())
+        {
+            if (entry.image is { isSeen: false })
+                entries.remove(name);
+        }
+    }
+
+    /// <summary>The server's answer can't be shown, and would be the same again.</summary>
+    public static void refuse(string name)
+    {
+        if (entries.get(name) is { } entry)
+            entry.requestCountdown = int.MaxValue;
+    }
+
     public static void reset()
     {
         entries.clear();

@@ -1,12 +1,18 @@
+using Quorvane.Engine;
+
 namespace Quorvane.Graphics;
 
 /// <summary>Pictures that came from the server or lie in the record store; what can't be decoded counts as missing.</summary>
 public static class StoredImage
 {
-    /// <summary>Of all pictures together; a game needs a third of it.</summary>
-    const long MostMemory = 768L << 20;
+    const int MillisBetweenCleanUps = 10_000;
 
-    public static bool isFull => Quorvane.Engine.Texture.bytesAlive > MostMemory;
+    /// <summary>Bytes of all pictures together; a game needs a third of it.</summary>
+    internal static long mostMemory = 768L << 20;
+
+    /// <summary>Lets go of the pictures that aren't seen now; the client sets it.</summary>
+    public static Action? forgetUnseen;
+    static long lastCleanUp;
 
     /// <summary>The record of a downloaded picture, by its path without ending: made for one zoom level.</summary>
     public static string recordName(string path) => "x" + DrawContext.zoomLevel + path[(path.LastIndexOf('/') + 1)..];
@@ -15,12 +21,32 @@ public static class StoredImage
 
     public static Image? imageFromBytes(sbyte[]? data, int offset = 0)
     {
-        if (isFull)
-        {
-            ErrorLog.once("pictures", new InvalidDataException("The server's pictures are too many or too large: no more are taken."));
+        if (data == null || !hasRoom())
             return null;
-        }
-        Image? image = data == null ? null : Image.createImageFrom(data, offset, data.Length - offset);
+        Image? image = Image.createImageFrom(data, offset, data.Length - offset);
         return image is { width: > 0 } ? image : null;
+    }
+
+    public static void reset() => (mostMemory, forgetUnseen, lastCleanUp) = (768L << 20, null, 0);
+
+    static bool hasRoom()
+    {
+        if (Texture.bytesAlive > mostMemory)
+            makeRoom();
+        if (Texture.bytesAlive <= mostMemory)
+            return true;
+        ErrorLog.once("pictures", new InvalidDataException("The server's pictures are too many or too large: no more are taken."));
+        return false;
+    }
+
+    static void makeRoom()
+    {
+        long now = SystemUtil.currentTimeMillis();
+        if (now - lastCleanUp < MillisBetweenCleanUps)
+            return;
+        lastCleanUp = now;
+        forgetUnseen?.Invoke();
+        SystemUtil.freeMemory();
+        GC.WaitForPendingFinalizers(); // they give the memory back
     }
 }

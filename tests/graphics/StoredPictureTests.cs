@@ -1,3 +1,5 @@
+using Quorvane.Engine;
+
 namespace Quorvane.Tests;
 
 [Collection("client")]
@@ -31,6 +33,40 @@ public class StoredPictureTests(ClientHost host)
             Assert.Equal((4, 8), (entry.frameCount, entry.image!.width));
         });
         Assert.Empty(talk.requests());
+    }
+
+    [Fact]
+    public void aPictureThatIsRefusedIsNotAskedForAgain()
+    {
+        using var talk = new ServerTalk(host);
+        lookUp("Skills_3");
+        talk.says(66, new Bytes().u("Skills_3").b(4).blob(1, 2, 3));
+        for (int i = 0; i < 1000; i++)
+            lookUp("Skills_3");
+        Assert.Single(talk.requests(), request => request.StartsWith("66"));
+    }
+
+    Image? lookUp(string name) => host.run(() => NamedImageCache.getEntry(name, NamedImageCache.entries).image);
+
+    [Fact]
+    public void inAFullMemoryWhatIsNotSeenMakesRoom()
+    {
+        using var talk = new ServerTalk(host);
+        foreach (string name in new[] { "seen", "unseen" })
+            talk.says(66, new Bytes().u(name).b(1).blob(picture(400).toByteArray()));
+        for (int frame = 0; frame < 100; frame++)
+            host.draw(g => g.drawImage(lookUp("seen")!, 0, 0));
+        host.run(() => StoredImage.mostMemory = Texture.bytesAlive - 1);
+
+        talk.says(66, new Bytes().u("new").b(1).blob(picture(8).toByteArray()));
+        Assert.Equal((true, false, true), host.run(() => (isKept("seen"), isKept("unseen"), isKept("new"))));
+
+        // and when all that there is can be seen
+        host.run(() => StoredImage.mostMemory = 0);
+        talk.says(66, new Bytes().u("another").b(1).blob(picture(8).toByteArray()));
+        Assert.Equal((true, false), host.run(() => (isKept("seen"), isKept("another"))));
+
+        static bool isKept(string name) => NamedImageCache.entries.get(name)?.image != null;
     }
 
     [Fact]

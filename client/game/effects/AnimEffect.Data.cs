@@ -38,6 +38,9 @@ public sealed partial class AnimEffect
     /// <summary>Drops the sprites that never came.</summary>
     public static void forgetMissingData() => dataCache.removeWhere(static data => data.image == null);
 
+    /// <summary>An effect of the map may only be pausing.</summary>
+    public static void forgetUnseenData() => dataCache.removeWhere(static data => data.image is { isSeen: false } && !isUsedId(data.id.ToString()));
+
     public static bool isUsedId(string id) => usedIds.contains(id);
 
     public static void removeData(int id)

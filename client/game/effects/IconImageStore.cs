@@ -159,6 +159,13 @@ public static class IconImageStore
                 entries[i] = null;
     }
 
+    public static void forgetUnseen()
+    {
+        for (int i = 0; i < entries?.Length; i++)
+            if (entries[i]?.image is { isSeen: false } image && image != placeholder)
+                entries[i] = null;
+    }
+
     /// <summary>Back to the state of a fresh start.</summary>
     public static void resetStatics() => (atlasTable, atlasPictures, entries, placeholder, sizeChecks, iconCount) = (null, null, null, null, null, 0);
 

@@ -241,7 +241,10 @@ static class DownloadMessages
         sbyte frameCount = m.reader.readByte();
         sbyte[] data = m.reader.readBlob();
         if (StoredImage.imageFromBytes(data) is not { } picture)
+        {
+            NamedImageCache.refuse(name);
             return;
+        }
         NamedImageCache.putEntry(name, picture, frameCount);
         NamedImageCache.saveEntry(name, frameCount, data);
     }

@@ -125,6 +125,18 @@ public sealed class MapDecor
         }
     }
 
+    /// <summary>Those of the current map may only be out of view.</summary>
+    public static void forgetUnseen()
+    {
+        foreach (var (key, picture) in tintedImages.entries())
+        {
+            if (picture.isSeen || isMapPicture(key.Split("blend")[0]))
+                continue;
+            tintedImages.remove(key);
+            loadedPictureIds.removeElement(key);
+        }
+    }
+
     public static void reset()
     {
         tintedImages.clear();

@@ -11,6 +11,8 @@ sealed class PictureSets<T>(Func<string, T?> load) where T : class
     /// <summary>The new set is complete.</summary>
     public void end() => older = [];
 
+    public void forgetLast() => last = older = [];
+
     /// <summary>The set's picture by its path; one that is missing may come from the server later, and is looked for again.</summary>
     public T? get(string path)
     {
