@@ -3,51 +3,77 @@ namespace Quorvane.Net;
 /// <summary>Asks for a map's pictures one by one: on a slow line every other answer would wait behind them.</summary>
 static class PictureRequests
 {
-    /// <summary>A server may not have a picture, and say nothing.</summary>
-    const int LongestWait = 15_000, ShortWait = 1000;
-    /// <summary>It has done so once: the others don't wait as long again.</summary>
-    static bool hasGaps;
+    /// <summary>The commands that ask for pictures and bring them.</summary>
+    public const int Decor = -32, Monster = 11;
 
-    static readonly List<Action> waiting = [];
+    /// <summary>A server may not have a picture, and say nothing. A second one can still answer for the next before its silence is too long.</summary>
+    const int LongestWait = RequestSender.LongestSecondSilence - 500;
+    /// <summary>Once it has left one out, the others wait this much longer than the slowest that came.</summary>
+    const int SpareWait = 1000;
+
+    sealed record Request(int command, int id, Action ask)
+    {
+        public long time;
+    }
+
+    static readonly List<Request> waiting = [], unanswered = [];
     /// <summary>The current map's stand before those that earlier maps still want.</summary>
     static int newest;
-    static Action? asked;
-    static long askedTime;
+    static Request? last;
+    static bool hasGaps;
+    static long slowest;
 
-    public static void add(Action ask) => waiting.Insert(newest++, ask);
+    static long longestWait => hasGaps ? Math.Min(slowest + SpareWait, LongestWait) : LongestWait;
 
-    public static void startMap() => (newest, asked) = (0, null);
+    public static void add(int command, int id, Action ask) => waiting.Insert(newest++, new Request(command, id, ask));
+
+    /// <summary>It doesn't wait for what another map still owes.</summary>
+    public static void startMap() => (newest, last) = (0, null);
 
     /// <summary>On every step, and never at once: what else a new map needs goes first.</summary>
     public static void update()
     {
+        if (!ServerWait.isOnStartScreen && RequestSender.gI().isSecondServerSilent)
+            RequestSender.gI().leaveSecondServer();
         long now = SystemUtil.currentTimeMillis();
-        if (asked != null && now - askedTime >= LongestWait && RequestSender.gI().leaveSecondServer())
-            return; // it has a key, and yet says nothing
-        if (waiting.Count == 0 || asked != null && now - askedTime < (hasGaps ? ShortWait : LongestWait))
+        if (waiting.Count == 0 || last != null && now - last.time < longestWait)
             return;
-        hasGaps |= asked != null;
-        (asked, askedTime) = (waiting[0], now);
+        hasGaps |= last != null;
+        last = waiting[0];
+        last.time = now;
         waiting.RemoveAt(0);
         newest = Math.Max(0, newest - 1);
-        asked();
+        unanswered.Add(last);
+        last.ask();
     }
 
-    public static void pictureCame() => asked = null;
+    /// <summary>Perhaps late: the next may have been asked for by then.</summary>
+    public static void pictureCame(int command, int id)
+    {
+        if (unanswered.FindLast(isIt) is not { } answered)
+            return;
+        unanswered.RemoveAll(isIt);
+        slowest = Math.Max(slowest, SystemUtil.currentTimeMillis() - answered.time);
+        if (last == answered)
+            last = null;
 
-    /// <summary>Whoever was asked last is gone.</summary>
+        bool isIt(Request request) => request.command == command && request.id == id;
+    }
+
+    /// <summary>The second server is gone: the main one is asked for the decorations that it owes.</summary>
     public static void askAgain()
     {
-        if (asked != null)
-            waiting.Insert(0, asked);
-        asked = null;
+        Request[] owed = [.. unanswered.Where(request => request.command == Decor)];
+        unanswered.RemoveAll(owed.Contains);
+        waiting.InsertRange(0, owed);
+        newest += owed.Length;
+        last = null;
     }
 
     public static void reset()
     {
         waiting.Clear();
-        hasGaps = false;
-        newest = 0;
-        asked = null;
+        unanswered.Clear();
+        (newest, last, hasGaps, slowest) = (0, null, false, 0);
     }
 }

@@ -19,10 +19,10 @@ public sealed partial class RequestSender
 
     public void requestIcon(int iconId) => sendAux(-67, w => w.writeInt(iconId));
 
-    public void requestBgItemImage(int imageId) => PictureRequests.add(() => sendAux(-32, w => w.writeShort(imageId)));
+    public void requestBgItemImage(int imageId) => PictureRequests.add(PictureRequests.Decor, imageId, () => sendAux(PictureRequests.Decor, w => w.writeShort(imageId)));
 
     /// <summary>Asks for the sprite of a monster.</summary>
-    public void requestMobTemplate(int templateId) => PictureRequests.add(() => send(11, w => w.writeByte(templateId)));
+    public void requestMobTemplate(int templateId) => PictureRequests.add(PictureRequests.Monster, templateId, () => send(PictureRequests.Monster, w => w.writeByte(templateId)));
 
     /// <summary>Asks for an effect's frames and picture.</summary>
     public void requestEffectData(int effectId) => send(-66, w => w.writeShort(effectId));
@@ -61,6 +61,10 @@ public sealed partial class RequestSender
         w.writeShort(data?.Length ?? 0);
         w.write(data, 0, data?.Length ?? 0);
     });
+
+    /// <summary>Nothing at all has come from it since it was asked for something. A single answer may be missing on a healthy one.</summary>
+    public bool isSecondServerSilent => isSecondAsked && AuxSession.gI().receivedBytes == secondAsked.bytes
+        && SystemUtil.currentTimeMillis() - secondAsked.time >= LongestSecondSilence;
 
     /// <summary>It may be the one that says nothing; false when it wasn't asked for anything.</summary>
     public bool leaveSecondServer()

@@ -7,6 +7,9 @@ public sealed partial class RequestSender
 
     /// <summary>The second server may still owe something.</summary>
     static bool isSecondAsked;
+    /// <summary>The first request since it was last heard: when it was made, and what had come by then.</summary>
+    static (long time, long bytes) secondAsked;
+    internal const int LongestSecondSilence = 15_000;
 
     public static RequestSender gI() => instance ??= new RequestSender();
 
@@ -14,6 +17,7 @@ public sealed partial class RequestSender
     {
         instance = null;
         isSecondAsked = false;
+        secondAsked = default;
     }
 
     public static Message newSubMessage30(int sub) => withSub(-30, sub);
@@ -64,6 +68,9 @@ public sealed partial class RequestSender
         if (!AuxSession.gI().isReady)
             return MainSession.gI();
         isSecondAsked = true;
+        long bytes = AuxSession.gI().receivedBytes;
+        if (bytes != secondAsked.bytes)
+            secondAsked = (SystemUtil.currentTimeMillis(), bytes);
         return AuxSession.gI();
     }
 }

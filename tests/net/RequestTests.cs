@@ -145,4 +145,73 @@ public sealed class RequestTests(ClientHost host) : IDisposable
         Assert.Contains("-87", again);
         Assert.Contains("-32 0007", again);
     }
+
+    [Fact]
+    public void inPlayASecondServerIsLeftForItsSilenceAndNotForOneMissingPicture()
+    {
+        SampleMessages.enter(server);
+        host.run(PictureRequests.reset); // its monsters
+        host.stopClock();
+        using var second = new ScriptedServer();
+        server.namesSecondServer(second.port);
+        second.accept().giveKey([0]);
+        Assert.True(host.waitUntil(() => AuxSession.gI().isReady));
+        host.run(() =>
+        {
+            RequestSender.gI().requestBgItemImage(7);
+            RequestSender.gI().requestBgItemImage(8);
+        });
+        host.step();
+        host.pass(14_600);
+        host.step();
+        second.sendLong(-32, new Bytes().s(8).blob(Engine.Png.encode(new byte[16], 2, 2)).toArray());
+        Assert.True(host.waitUntil(() => MapDecor.tintedImages.containsKey("8")));
+        host.pass(16_000);
+        host.step();
+        Assert.True(AuxSession.gI().isConnected());
+
+        host.run(() => RequestSender.gI().requestBgItemImage(9));
+        host.step();
+        for (int i = 0; i < 3; i++)
+        {
+            host.pass(16_000);
+            host.step();
+        }
+        Assert.False(AuxSession.gI().isConnected());
+        Assert.Equal(["-32 0007", "-32 0009"], server.requests().Where(request => request.StartsWith("-32")));
+    }
+
+    /// <summary>Monsters would be invisible meanwhile.</summary>
+    [Fact]
+    public void aServerThatLacksAPictureHoldsTheOthersUpOnce()
+    {
+        SampleMessages.enter(server);
+        host.run(PictureRequests.reset); // its monsters
+        host.stopClock();
+        host.run(() =>
+        {
+            for (int id = 1; id <= 4; id++)
+                RequestSender.gI().requestBgItemImage(id);
+        });
+        Assert.Equal("1", askedAfter(0));
+        Assert.Equal("", askedAfter(2000));
+        server.says(-32, new Bytes().s(1).blob(1)); // the slowest so far
+        Assert.Equal("2", askedAfter(0));
+        Assert.Equal("", askedAfter(14_000));
+        Assert.Equal("3", askedAfter(1000));
+        Assert.Equal("", askedAfter(2900));
+        Assert.Equal("4", askedAfter(100));
+
+        host.run(() => RequestSender.gI().requestMobTemplate(5));
+        server.says(-24, SampleMessages.map);
+        host.run(() => RequestSender.gI().requestMobTemplate(6));
+        Assert.Equal("6", askedAfter(0));
+
+        string askedAfter(int millis)
+        {
+            host.pass(millis);
+            host.step();
+            return string.Concat(server.requests().Where(request => request.StartsWith("-32 ") || request.StartsWith("11 ")).Select(request => request[^1]));
+        }
+    }
 }

@@ -15,9 +15,9 @@ static class DownloadMessages
         [-66] = effect,
         [-63] = bagFrames,
         [-62] = emblemFrames,
-        [-32] = decorPicture,
+        [PictureRequests.Decor] = decorPicture,
         [-31] = decorTemplates,
-        [11] = monsterSprite,
+        [PictureRequests.Monster] = monsterSprite,
         [66] = namedPicture,
     };
 
@@ -175,9 +175,9 @@ static class DownloadMessages
     /// <summary>The look of a kind of monster; kinds 1 and 2 bring a table of frames.</summary>
     static void monsterSprite(Message m)
     {
-        PictureRequests.pictureCame();
         ByteReader r = m.reader;
         sbyte id = r.readByte(), sizeKind = r.readByte();
+        PictureRequests.pictureCame(PictureRequests.Monster, id);
         sbyte[] data = r.readBlob(), picture = r.readBlob();
         sbyte kind = r.readByte();
         if (id >= 0 && id < Monster.templates.Length && Monster.templates[id].sprite is { } sprite)
@@ -222,8 +222,8 @@ static class DownloadMessages
 
     static void decorPicture(Message m)
     {
-        PictureRequests.pictureCame();
         short id = m.reader.readShort();
+        PictureRequests.pictureCame(PictureRequests.Decor, id);
         sbyte[] data = m.reader.readBlob();
         if (StoredImage.imageFromBytes(data) is not { } picture)
             return;
