@@ -56,7 +56,8 @@ public sealed unsafe class Glyphs
     /// <summary>Draws a text with its top left corner at the place, cut to the clip.</summary>
     public void draw(Painter painter, string text, int x, int y, in TextColor color, in Area clip)
     {
-        if (text.Length == 0)
+        // most lines of a long text lie above or below its box: nobody needs pictures of them
+        if (text.Length == 0 || y + 2 * lineHeight < clip.y || y - lineHeight > clip.y + clip.h)
             return;
         var line = lines.get(text, color);
         float left = Math.Max(x - line.margin, clip.x), top = Math.Max(y - line.margin, clip.y);

@@ -7,6 +7,8 @@ namespace Quorvane.Game;
 public static class WorldWriting
 {
     const int LineHeight = 11, MostLifts = 4, BarRoom = 10, Spare = 3;
+    /// <summary>Letters. A server may send thousands, and it takes long to outline them.</summary>
+    const int LongestName = 100;
 
     // those who stay are painted last: who walks gives way to their places in the frame before
     static readonly List<Box> fixedNames = [], movingNames = [], settledNames = [];
@@ -27,6 +29,7 @@ public static class WorldWriting
 
     static int paint(DrawContext g, TextFont font, string name, int x, int y, List<Box> own, int lift = 0, bool isBesideBar = false)
     {
+        name = cut(name);
         int width = font.getWidth(name);
         var place = isBesideBar ? new Box(x - BarRoom, y, BarRoom + width, LineHeight) : new Box(x - width / 2, y, width, LineHeight);
         // names nod with their heads: one that has given way comes down only where there is room to spare
@@ -42,11 +45,14 @@ public static class WorldWriting
     /// <summary>A line of the HUD. Names that would lie under it are left out: neither could be read.</summary>
     public static void paintHudLine(DrawContext g, TextFont font, string text, int x, int y, int align)
     {
+        text = cut(text);
         int width = font.getWidth(text);
         int left = align == TextFont.alignLeft ? x : align == TextFont.alignRight ? x - width : x - width / 2;
         cover(new Box(left, y, width, LineHeight));
         font.drawOverWorld(g, text, x, y, align);
     }
+
+    static string cut(string text) => text.Length <= LongestName ? text : text[..LongestName];
 
     /// <summary>Something on the screen that names would lie under.</summary>
     internal static void cover(in Box place) => hudLines.Add(place);
