@@ -184,4 +184,18 @@ public class CharSkillTests
         run(other, 60);
         Assert.Equal(Ground, other.cy);
     });
+
+    [Fact]
+    public void whoseSkillIsNeverReleasedComesDownAgain() => host.run(() =>
+    {
+        fighter(0);
+        var other = SmallWorld.character(7, 240, Ground);
+        GameCanvas.timeNow = SystemUtil.currentTimeMillis();
+        other.startScriptedSkill(30, true, 1, 0, -1, 0);
+        run(other, 30);
+        Assert.Equal(Ground - 60, other.cy);
+        GameCanvas.timeNow += 10_001;
+        run(other, 60);
+        Assert.Equal(Ground, other.cy);
+    });
 }

@@ -88,8 +88,8 @@ public partial class Char
     {
         if (scriptEndTime < GameCanvas.timeNow || isDying())
         {
-            scriptEndTime = 0;
-            hideArrow = false;
+            endScript();
+            return;
         }
         switch (scriptKind)
         {
@@ -101,15 +101,20 @@ public partial class Char
                 break;
             case End:
                 showOnce(scriptFramesC);
-                if (scriptFalls && !isDying())
-                {
-                    vx = vy = 0;
-                    statusMe = StateFall;
-                }
-                hideArrow = false;
+                endScript();
                 break;
         }
         scriptTick++;
+    }
+
+    /// <summary>Whoever has risen falls.</summary>
+    void endScript()
+    {
+        hideArrow = false;
+        if (!scriptFalls || isDying())
+            return;
+        vx = vy = 0;
+        statusMe = StateFall;
     }
 
     void liftOff()
