@@ -46,7 +46,8 @@ static class MessageFigures
     {
         public int count;
 
-        public bool isHolding(Message next) => false;
+        public void onNext(Message message) { }
+        public bool isHolding() => false;
         public void onMessage(Message message) => count++;
         public void onConnectionFail(bool isMainSession) { }
         public void onDisconnected(bool isMainSession) { }

@@ -28,9 +28,6 @@ public sealed class Controller : IMessageHandler
     /// <summary>Frame tables of monsters, by decimal template id.</summary>
     public static readonly HashMap<string, int[][]> mobFrameTables = new();
 
-    /// <summary>The map information that waits for the map's tiles.</summary>
-    public Message? pendingMapMessage;
-
     readonly MessageTable table = new();
     readonly HashSet<sbyte> unknownCommands = [];
 
@@ -58,6 +55,8 @@ public sealed class Controller : IMessageHandler
         if (SystemUtil.isDebug)
             GameUtil.log("<<<Read cmd= " + message.command);
         ServerWait.serverHeard();
+        if (MapMessages.keep(message))
+            return;
         try
         {
             if (table.find(message) is { } row)
@@ -83,7 +82,7 @@ public sealed class Controller : IMessageHandler
     void reportUnread(Message message)
     {
         int left = message.reader.available();
-        if (SystemUtil.isDebug && left > 0 && message != pendingMapMessage)
+        if (SystemUtil.isDebug && left > 0 && message != MapMessages.unfinished)
             GameUtil.log($"message {message.command}: {left} bytes left unread");
     }
 
@@ -100,11 +99,9 @@ public sealed class Controller : IMessageHandler
 
     public void onConnectOK(bool isMainSession) => connectOKPending.raise(isMainSession);
 
-    public bool isHolding(Message next)
-    {
-        MapMessages.lookAhead(next);
-        return holdMessages || ComingPictures.isBusy;
-    }
+    public void onNext(Message message) => MapMessages.lookAhead(message);
+
+    public bool isHolding() => holdMessages || ComingPictures.isBusy;
 
     public void onStateChange(bool isMainSession, bool isConnecting)
     {

@@ -3,8 +3,11 @@ namespace Quorvane.Net;
 /// <summary>Receives the messages of both sessions on the main thread, and their events on any thread.</summary>
 public interface IMessageHandler
 {
-    /// <summary>True as long as the next message, and all behind it, must wait in the queue.</summary>
-    bool isHolding(Message next);
+    /// <summary>The message is the next in its queue: told once, before it is handed over, though it may have to wait there.</summary>
+    void onNext(Message message);
+
+    /// <summary>True as long as all messages must wait in the queue.</summary>
+    bool isHolding();
 
     void onMessage(Message message);
     void onConnectionFail(bool isMainSession);

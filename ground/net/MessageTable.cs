@@ -30,6 +30,8 @@ public sealed class MessageTable
         splitCommands.UnionWith(topic.splitCommands);
     }
 
+    public bool hasRowFor(sbyte command) => rows.Keys.Any(key => key.command == command);
+
     /// <summary>
     /// The row of a message; takes the sub-command off the payload where a row names one.
     /// A row without one then stands for all sub-commands that have none of their own.

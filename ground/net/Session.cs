@@ -21,6 +21,7 @@ public sealed class Session : ISession
     readonly ConcurrentQueue<Message> receivedQueue = new();
     internal readonly SendQueue sendQueue = new();
     IMessageHandler? handler;
+    Message? announced;
     Connection? connection;
     long received;
 
@@ -84,9 +85,12 @@ public sealed class Session : ISession
     public void update()
     {
         long start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisPerStep && receivedQueue.TryPeek(out Message? next)
-            && handler?.isHolding(next) != true)
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisPerStep && receivedQueue.TryPeek(out Message? next))
         {
+            if (next != announced)
+                handler?.onNext(announced = next);
+            if (handler?.isHolding() == true)
+                return;
             receivedQueue.TryDequeue(out _);
             handler?.onMessage(next);
         }

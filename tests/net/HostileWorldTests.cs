@@ -26,7 +26,8 @@ public sealed class HostileWorldTests : IDisposable
             client.onMessage(message);
         }
 
-        public bool isHolding(Message next) => client.isHolding(next);
+        public void onNext(Message message) => client.onNext(message);
+        public bool isHolding() => client.isHolding();
         public void onStateChange(bool isMainSession, bool isConnecting) => client.onStateChange(isMainSession, isConnecting);
 
         public void onSecondServer(bool isMainSession, string host, int port, bool enabled) =>

@@ -4,7 +4,6 @@ public sealed class MapMessageTests : InTalk
 {
     const int columns = 40, rows = 20, ground = 13;
 
-
     public MapMessageTests(ClientHost host) : base(host)
     {
         server.sendTemplates();
@@ -65,8 +64,9 @@ public sealed class MapMessageTests : InTalk
     public void aMapWaitsUntilItsLargePicturesAreThere()
     {
         var next = new Message(-24, fullMap().toArray().toSbyteArray());
-        Assert.True(host.run(() => Controller.gI().isHolding(next)));
-        Assert.True(host.waitUntil(() => !Controller.gI().isHolding(next)));
+        host.run(() => Controller.gI().onNext(next));
+        Assert.True(host.run(() => Controller.gI().isHolding()));
+        Assert.True(host.waitUntil(() => !Controller.gI().isHolding()));
 
         host.run(() => ResourceLoader.root = host.dataFolder); // nothing lies there
         enter(fullMap());
@@ -89,6 +89,40 @@ public sealed class MapMessageTests : InTalk
         Assert.True(Char.awaitingMap);
         server.says(-28, tiles(new Bytes().b(10)));
         Assert.Equal((false, columns), (Char.awaitingMap, TileMap.columns));
+    }
+
+    /// <summary>The answers don't name their map: while one may be on its way, another map's would be taken for it.</summary>
+    [Fact]
+    public void tilesThatAServerLeavesOutKeepNoOtherMapWaitingForLong()
+    {
+        host.stopClock();
+        server.says(-24, head(mapId: 3));
+        server.says(-24, head(mapId: 4).b(0, 0, 0, 0, 0).s(0, 0).b(0, 0, 0));
+        host.pass(9_000);
+        host.step();
+        Assert.Equal(["-28 0A03"], server.requests());
+        host.pass(2_000);
+        host.step(3);
+        Assert.Equal(["-28 0A04"], server.requests());
+        server.says(-28, tiles(new Bytes().b(10)));
+        Assert.False(Char.awaitingMap);
+    }
+
+    [Fact]
+    public void whatHappensBeforeTheTilesAreThereHasHappenedOnTheMap()
+    {
+        server.says(-24, fullMap());
+        server.says(-12, new Bytes().b(1).i(60).b(0, 0));
+        server.says(-17, new Bytes().b(0).s(330, 312).l(1200));
+        server.says(-26, new Bytes().u("Soon"));
+        Assert.True(GameCanvas.isTold);
+        server.says(-28, tiles(new Bytes().b(10)));
+        Assert.Equal((false, true, true), (GameScreen.monsterAt(0)!.isDead, GameScreen.monsterAt(1)!.isDead, Char.myCharacter().isDying()));
+
+        server.says(-24, head(mapId: 3)); // what happened to the player on a map that nobody saw counts, too
+        server.says(-30, new Bytes().b(5).i(40));
+        server.says(-24, fullMap());
+        Assert.Equal(40, Char.myCharacter().hp);
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public sealed class SessionTests : IDisposable
         public volatile string events = "";
         public Action? onLoss;
         public bool holds;
-        public bool isHolding(Message next) => holds;
+        public void onNext(Message message) { }
+        public bool isHolding() => holds;
 
         public void onMessage(Message m)
         {

@@ -14,23 +14,50 @@ static class MapMessages
 
     const int Map = -24;
 
+    /// <summary>A server that hasn't sent a map's tiles by then, in milliseconds, has left them out.</summary>
+    const int LongestAnswer = 10_000;
+
+    /// <summary>Not about the map, or needed for it: these topics are heard also while it waits for its tiles.</summary>
+    static MessageTable[] urgentTopics => [table, AccountMessages.table, TemplateMessages.table, DownloadMessages.table];
+
     /// <summary>Those that a server has sent, by map: at most 256.</summary>
     static readonly Dictionary<int, TileGrid> knownTiles = [];
-    /// <summary>The map whose tiles were asked for. One at a time: the answers don't name theirs, and a server may leave out those of a map that was left.</summary>
+
+    /// <summary>The map whose tiles were asked for. One at a time, for the answers don't name theirs.</summary>
     static int? askedTiles;
     static long askedTime;
-    const int LongestWait = 3000;
-    static Message? awaited;
+    /// <summary>An answer was given up; should it come after all, nobody can tell whose tiles it brings.</summary>
+    static bool isAnswerMissing;
+
+    /// <summary>The new map, as long as it waits for its tiles; then what the server has told since.</summary>
+    public static Message? unfinished { get; private set; }
+    static readonly Queue<Message> toldSince = new();
 
     public static void reset()
     {
         knownTiles.Clear();
-        askedTiles = null;
-        awaited = null;
+        toldSince.Clear();
+        (askedTiles, unfinished) = (null, null);
+        isAnswerMissing = isMapAwaited = false;
     }
 
     /// <summary>For the server the player is on the next map already.</summary>
-    public static bool isMapAwaited => awaited != null;
+    public static bool isMapAwaited { get => field || unfinished != null; private set; }
+
+    /// <summary>Keeps what would be lost before the map is there; false for what must be heard at once.</summary>
+    public static bool keep(Message message)
+    {
+        if (unfinished == null || urgentTopics.Any(topic => topic.hasRowFor(message.command)))
+            return false;
+        toldSince.Enqueue(message);
+        return true;
+    }
+
+    static void tellKept()
+    {
+        while (toldSince.TryDequeue(out Message? message))
+            Controller.gI().onMessage(message);
+    }
 
     /// <summary>
     /// Has the pictures of a new map loaded before its message is read: until they are there the player sees the old one.
@@ -38,9 +65,9 @@ static class MapMessages
     /// </summary>
     public static void lookAhead(Message next)
     {
-        if (next == awaited || next.command != Map || next.reader.buffer is not [_, _, var tileSet, var background, .., var type, _, _])
+        if (next.command != Map || next.reader.buffer is not [_, _, var tileSet, var background, .., var type, _, _])
             return;
-        awaited = next;
+        isMapAwaited = true;
         TileMap.expectTileImages(tileSet);
         GameCanvas.expectBG(background, type);
     }
@@ -49,9 +76,12 @@ static class MapMessages
     static void map(Message m)
     {
         ByteReader r = m.reader;
-        Controller.gI().pendingMapMessage = awaited = null;
+        unfinished = null;
+        tellKept(); // nobody has seen the last map, but what happened to the player there counts
+        isMapAwaited = false;
         PictureRequests.startMap();
         clearOldMap();
+        Char.waitingMapChange = false;
         GameCanvas.endWaitDlg();
 
         TileMap.mapId = r.readUnsignedByte();
@@ -68,7 +98,7 @@ static class MapMessages
             enter(() => tiles, m);
             return;
         }
-        Controller.gI().pendingMapMessage = m;
+        unfinished = m;
         if (askedTiles == null)
             askForTiles();
     }
@@ -79,11 +109,13 @@ static class MapMessages
         RequestSender.gI().requestMapTemplate(TileMap.mapId);
     }
 
-    /// <summary>On every step.</summary>
+    /// <summary>On every step: a server may leave out the tiles of a map that the player has left.</summary>
     public static void update()
     {
-        if (askedTiles is { } mapId && mapId != TileMap.mapId && Controller.gI().pendingMapMessage != null && SystemUtil.currentTimeMillis() - askedTime > LongestWait)
-            askForTiles();
+        if (unfinished == null || askedTiles == TileMap.mapId || SystemUtil.currentTimeMillis() - askedTime <= LongestAnswer)
+            return;
+        isAnswerMissing = true;
+        askForTiles();
     }
 
     static void clearOldMap()
@@ -117,15 +149,30 @@ static class MapMessages
         if (askedTiles is not { } mapId)
             return;
         askedTiles = null;
-        if (Controller.gI().pendingMapMessage is not { } information)
-            return;
-        if (mapId != TileMap.mapId)
+        if (mapId == TileMap.mapId && unfinished is { } information)
         {
-            askForTiles(); // whose these are nobody can tell
+            unfinished = null;
+            try
+            {
+                enter(readTiles, information);
+            }
+            finally
+            {
+                tellKept();
+            }
             return;
         }
-        Controller.gI().pendingMapMessage = null;
-        enter(() => knownTiles[mapId] = TileGrid.read(m.reader), information);
+        if (unfinished != null)
+            askForTiles();
+        readTiles();
+
+        TileGrid readTiles()
+        {
+            var tiles = TileGrid.read(m.reader);
+            if (!isAnswerMissing)
+                knownTiles[mapId] = tiles;
+            return tiles;
+        }
     }
 
     static void enter(Func<TileGrid> tiles, Message information)
