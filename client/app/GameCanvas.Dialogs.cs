@@ -156,7 +156,7 @@ public partial class GameCanvas
     /// <summary>What the player waited for is there: closes the wait box and the waiting message, and no other.</summary>
     public static void endWaitDlg()
     {
-        WaitBox.hide();
+        WaitBox.endWait();
         if (currentDialog == msgDlg && msgDlg.isWaiting)
             endDlg();
     }
@@ -164,7 +164,7 @@ public partial class GameCanvas
     /// <summary>What asked for a text before a message covered it comes back.</summary>
     static void closeDialog()
     {
-        WaitBox.hide();
+        WaitBox.endWait();
         if (currentDialog == inputDlg)
             inputDlg?.isAsking = false;
         currentDialog = inputDlg is { isAsking: true } ? inputDlg : null;

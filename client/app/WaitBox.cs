@@ -44,11 +44,18 @@ public static class WaitBox
             hide();
     }
 
+    /// <summary>Whatever the server says to the player ends every wait but the one for the next map. A notice in the box stays.</summary>
+    public static void endWait()
+    {
+        if (awaitsAnswer || isWaiting && !Char.waitingMapChange)
+            hide();
+    }
+
     /// <summary>What others do ends a long wait, too, but is never the answer to a purchase.</summary>
     public static void heardOfOthers()
     {
         if (!awaitsAnswer)
-            hide();
+            endWait();
     }
 
     public static void show(string? text, string? subText, int frames)

@@ -27,7 +27,7 @@ static class NoticeMessages
 
     static void notice(Message m)
     {
-        WaitBox.hide();
+        WaitBox.endWait();
         notify(m.reader.readUTF());
     }
 
@@ -52,7 +52,7 @@ static class NoticeMessages
     /// <summary>No request takes the key back to the server: either answer only closes the question.</summary>
     static void question(Message m)
     {
-        WaitBox.hide();
+        WaitBox.endWait();
         GameCanvas.menu.drop();
         if (m.reader.readByte() != 0)
             return;
@@ -64,7 +64,7 @@ static class NoticeMessages
 
     static void questionAboutCharacter(Message m)
     {
-        WaitBox.hide();
+        WaitBox.heardOfOthers();
         sbyte kind = m.reader.readByte();
         int charId = m.reader.readInt(), extra = m.reader.readInt();
         GameScreen.getInstance().showInviteByKind(charId, extra, m.reader.readUTF(), kind);
@@ -72,7 +72,7 @@ static class NoticeMessages
 
     static void questionWithNumbers(Message m)
     {
-        WaitBox.hide();
+        WaitBox.heardOfOthers();
         string text = m.reader.readUTF();
         GameScreen.getInstance().showInviteWithPair(text, m.reader.readInt(), m.reader.readInt());
     }
@@ -88,6 +88,7 @@ static class NoticeMessages
 
     static void askForText(Message m)
     {
+        WaitBox.endWait();
         string title = m.reader.readUTF();
         ask(title, GameCanvas.SendTextAction, m.reader.readShort());
     }
@@ -139,16 +140,16 @@ static class NoticeMessages
             r.readShort();
         }
 
-        if (speaker == null || !WaitBox.awaitsAnswer) // nobody's chat answers a purchase
+        if (speaker != null)
         {
-            if (GameCanvas.currentScreen is GameScreen)
-                GameCanvas.endWaitDlg();
-            WaitBox.hide();
-        }
-        if (speaker == null)
-            notify(text);
-        else
+            WaitBox.heardOfOthers();
             GameScreen.infoBubbleB.addChatInfo(CharacterMessages.spoken(text), speaker, highlighted);
+            return;
+        }
+        WaitBox.endWait();
+        if (GameCanvas.currentScreen is GameScreen)
+            GameCanvas.endWaitDlg();
+        notify(text);
     }
 
     static Char readSpeaker(ByteReader r, string name)

@@ -101,7 +101,7 @@ static class OwnCharacterMessages
         (me.damage, me.armor, me.critical) = (r.readInt(), r.readInt(), r.readByte());
         (me.pointPool, me.raiseCost) = (r.readLong(), r.readShort());
         (me.baseArmor, me.baseCritical) = (r.readShort(), r.readByte());
-        WaitBox.hide();
+        WaitBox.endWait();
     }
 
     static void levelTitles(Message m) => Char.myCharacter().powerLevelNames = m.reader.readTexts(m.reader.readByte());
