@@ -6,13 +6,14 @@ namespace Quorvane.App;
 /// </summary>
 static class ServerWait
 {
-    const int LongestSilence = 15_000;
+    /// <summary>In milliseconds; the other two hold while the server tells of others: until a way out opens, and until the new place is there.</summary>
+    const int LongestSilence = 15_000, LongestWayOut = 30_000, LongestArrival = 60_000;
 
     /// <summary>When the server was last heard, or the wait began.</summary>
     static long quietSince;
     static long heardBytes;
-    /// <summary>When the next map was asked for: a server can refuse it with a text alone, while it goes on to tell of others.</summary>
-    static long placeAsked;
+    /// <summary>When the player could last go on, and when no place was under way.</summary>
+    static long freeAt, arrivedAt;
     /// <summary>Nothing has come over the current link yet.</summary>
     static bool isUnanswered;
 
@@ -30,12 +31,9 @@ static class ServerWait
     {
         MapMessages.update();
         long now = SystemUtil.currentTimeMillis(), bytes = MainSession.gI().receivedBytes + AuxSession.gI().receivedBytes;
+        endOverdue(now);
         bool isQuiet = bytes == heardBytes;
         heardBytes = bytes;
-        if (!Char.waitingMapChange || Char.awaitingMap || Controller.holdMessages)
-            placeAsked = now;
-        else if (now - placeAsked > 2 * LongestSilence) // silence has ended it before
-            Char.myCharacter().stepBackFromExit();
         if (isOnStartScreen && isWaiting && Input.takeKey(KeySlot.escape))
             offerServers();
         else if (!isQuiet || !isConnected || !isWaiting && !(isOnStartScreen && isUnanswered))
@@ -44,6 +42,25 @@ static class ServerWait
         {
             quietSince = now;
             endSilence();
+        }
+    }
+
+    /// <summary>A server may refuse a place by words alone, or forget it, and go on to tell of others.</summary>
+    static void endOverdue(long now)
+    {
+        if (!isArriving)
+            arrivedAt = now;
+        if (isArriving || !isHeldUp)
+            freeAt = now;
+        if (now - arrivedAt > LongestArrival)
+        {
+            arrivedAt = now;
+            loseLine();
+        }
+        if (now - freeAt > LongestWayOut)
+        {
+            freeAt = now;
+            Char.myCharacter().stayOnMap();
         }
     }
 
@@ -108,9 +125,15 @@ static class ServerWait
             || awaitsPlace || LoginScreen.isWaiting || ServerListScreen.downloading || WaitBox.isWaiting
             || GameCanvas.currentDialog == GameCanvas.msgDlg && GameCanvas.msgDlg.showSpinner);
 
-    /// <summary>The next map, or the end of a journey. Whoever dies at a door isn't let through, and nobody says so.</summary>
-    static bool awaitsPlace => Char.awaitingMap || Char.waitingMapChange && !Char.myCharacter().isDying() || GameCanvas.isScreenFrozen
-        || GameCanvas.currentScreen is TransportScreen { arrivalSent: true };
+    /// <summary>The next map, or the end of a journey.</summary>
+    static bool awaitsPlace => Char.awaitingMap || Char.waitingMapChange || GameCanvas.isScreenFrozen || isArriving;
+
+    /// <summary>The place is known, and the old one gone.</summary>
+    static bool isArriving => MapMessages.unfinished != null || GameCanvas.currentScreen is TransportScreen { arrivalSent: true };
+
+    /// <summary>At an exit, aboard a ship, or because the server has said so.</summary>
+    static bool isHeldUp => GameCanvas.currentScreen is not TransportScreen
+        && (Char.waitingMapChange || Char.inputLocked || Controller.holdMessages || Char.myCharacter() is { isTravelling: true } or { hiddenByEffect: true });
 
     public static void reset() => (quietSince, heardBytes, isUnanswered) = (0, 0, false);
 }

@@ -45,8 +45,8 @@ static class AccountMessages
         ServerListScreen.connectState = ServerListScreen.Connected;
         WaitBox.hide();
         LoginScreen.inputLocked = Char.awaitingMap = GameCanvas.isScreenFrozen = false;
-        if (Char.waitingMapChange && !Controller.holdMessages)
-            Char.myCharacter().stepBackFromExit();
+        if (Char.waitingMapChange)
+            Char.myCharacter().stayOnMap();
         if (ServerWait.isOnStartScreen) // whatever it begins with: it says why there is no game
             GameCanvas.startCommandDlg(text, GameCanvas.CloseAction, null);
         else

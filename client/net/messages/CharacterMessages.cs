@@ -225,7 +225,7 @@ static class CharacterMessages
         if (MapObjects.character(id) is { } c)
             c.hideFlags = [0, x, y];
         if (MapObjects.character(otherId) is { } other)
-            (other.cx, other.cy) = (x, y);
+            (other.cx, other.cy, other.wasPutHere) = (x, y, true);
     }
 
     static void teleported(Message m)

@@ -41,13 +41,11 @@ static class MapEntry
 
     static void land(Char me)
     {
-        if (me.isDying())
-            me.lockMove = false; // taken home with the map alone
-        me.statusMe = Char.StateFall;
+        me.statusMe = Char.StateFall; // also from among the dead: a server may take them home without a word of it
         me.vx = me.vy = 0;
         forgetOldMap(me);
         Char.waitingMapChange = Controller.holdMessages = false;
-        Char.standsInExit = true;
+        me.wasPutHere = true;
         Char.inputLocked = isHeldByBuff(me);
         GameCanvas.clearKeys();
         GameCanvas.clearAllPointerEvent();
@@ -63,8 +61,8 @@ static class MapEntry
     /// <summary>Ways and targets stayed there, and so did whoever held the character or took it away by cloud, ship or hand.</summary>
     static void forgetOldMap(Char me)
     {
-        me.hiddenByEffect = me.isTravelling = me.cameraOnly = me.isLeavingUp = false;
-        (me.currentMovePoint, me.exitButton) = (null, null);
+        me.hiddenByEffect = me.isTravelling = me.cameraOnly = me.isLeavingUp = me.offScreenFlag = false;
+        (me.currentMovePoint, me.exitButton, me.hideFlags) = (null, null, null);
         me.clearFocus();
         me.endHolds();
         (me.attackedMobs, me.attackedChars) = (null, null);

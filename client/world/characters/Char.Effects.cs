@@ -58,6 +58,7 @@ public partial class Char
         if (cameraOnly)
         {
             cameraOnly = false;
+            wasPutHere = true;
             if (groundAt(cx, cy))
                 cy = snap(cy);
             if (!isDying())

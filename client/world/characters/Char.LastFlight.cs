@@ -24,6 +24,13 @@ public partial class Char
             return;
         lockMove = true;
         inputLocked = false;
+        releaseFromCarry();
+        if (waitingMapChange)
+        {
+            // the dead aren't let through, and nobody says so
+            waitingMapChange = false;
+            WaitBox.hide();
+        }
         for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
         {
             if (GameScreen.charsOnMap.elementAt(i) is { } other)

@@ -185,17 +185,22 @@ public partial class Char
         return null;
     }
 
-    /// <summary>The server has put the character right there: only who comes in from outside wants to leave.</summary>
-    public static bool standsInExit;
+    /// <summary>Put where it is by the server: an exit right there counts only once the character has left it and comes back.</summary>
+    public bool wasPutHere;
 
-    static void leaveMap()
+    /// <summary>Whoever comes into an exit asks for the next map; false everywhere else.</summary>
+    bool leaveByExit()
     {
+        wasPutHere = wasPutHere && leadsOut(cx, cy);
+        if (wasPutHere || waitingMapChange || !isAtMapExit())
+            return false;
         sendMove();
         if (TileMap.inMapSetB())
             RequestSender.gI().requestChangeMapOffline();
         else
             RequestSender.gI().requestChangeMap();
         awaitNextMap();
+        return true;
     }
 
     /// <summary>The next map has been asked for.</summary>
@@ -225,13 +230,8 @@ public partial class Char
         if (charFocus != null && !GameScreen.charsOnMap.contains(charFocus))
             charFocus = null;
         keepOnTheMap();
-        bool isAtExit = isAtMapExit();
-        standsInExit &= isAtExit;
-        if (!waitingMapChange && isAtExit && !standsInExit)
-        {
-            leaveMap();
+        if (leaveByExit())
             return false;
-        }
         if (statusMe != StateFall && Math.Abs(cx - xSent) + Math.Abs(cy - ySent) > 69 && cy - ySent < 1)
             sendMove();
         if (lockMove)

@@ -180,9 +180,7 @@ public partial class Char
             else
                 waitForOrders();
         }
-        if (isMe && !waitingMapChange && isAtMapExit())
-            leaveMap();
-        else if (headAtCeiling())
+        if ((!isMe || !leaveByExit()) && headAtCeiling())
             fallFromCeiling();
         if (targetY < 0)
             targetY++;

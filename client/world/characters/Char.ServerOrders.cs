@@ -36,11 +36,12 @@ public partial class Char
     {
         WaitBox.hide();
         currentMovePoint = null;
-        standsInExit = true;
+        wasPutHere = true;
+        inputLocked = false;
         if (y == cy || isDying())
         {
             (cx, cy) = (x, y);
-            waitingMapChange = inputLocked = false;
+            waitingMapChange = false;
             return;
         }
         targetX = x;
@@ -51,8 +52,14 @@ public partial class Char
         ySent = y;
     }
 
-    /// <summary>Nobody lets the character through: it stands where it can walk on.</summary>
-    public void stepBackFromExit() => returnTo(cx + (cx < TileMap.pixelWidth / 2 ? 60 : -60), cy);
+    /// <summary>No next map comes: the character goes on here, beside the exit, or on the ground under whatever was to take it away.</summary>
+    public void stayOnMap()
+    {
+        const int BesideExit = 60;
+        hiddenByEffect = isTravelling = Controller.holdMessages = false;
+        int x = !leadsOut(cx, cy) ? cx : cx < TileMap.pixelWidth / 2 ? cx + BesideExit : cx - BesideExit;
+        returnTo(x, TileMap.surfaceNear(x, cy) ?? cy);
+    }
 
     public void revive()
     {
@@ -63,8 +70,9 @@ public partial class Char
         blinkNow = noBlink = dieOnNextHit = false;
         // an effect may have held the death back, others the dead
         setPendingDeathPoint(0, 0);
-        endLinks();
-        stopChargedSkill();
+        endHolds();
+        releaseFromCarry();
+        wasPutHere = true;
         EffectInstance.create(109, this, 2);
         if (!isMe)
             return;
@@ -104,6 +112,7 @@ public partial class Char
         offScreenFlag = false;
         cx = teleportX;
         cy = teleportY;
+        wasPutHere = true;
         if (teleportKind == 1)
         {
             if (isMe)
@@ -135,6 +144,7 @@ public partial class Char
         }
         cx = jump[1];
         cy = jump[2];
+        wasPutHere = true;
         hideFlags = null;
         EffectInstance.create(60, this, 1);
         if (!isMe || isDying())
@@ -200,14 +210,12 @@ public partial class Char
         endTrap();
     }
 
-    /// <summary>On a new map: whoever held the character stayed behind, and so did the place of a jump under way.</summary>
+    /// <summary>Nothing keeps the character from moving any more, whoever began it.</summary>
     public void endHolds()
     {
         endLinks();
-        isFrozenByServer = blinkNow = noBlink = offScreenFlag = moveBlocked = hideArrow = drawAtFixed = false;
-        hideFlags = null;
-        if (hp > 0)
-            stopChargedSkill();
+        isFrozenByServer = blinkNow = noBlink = moveBlocked = hideArrow = drawAtFixed = false;
+        stopChargedSkill();
     }
 
     public void endHeadEffect()

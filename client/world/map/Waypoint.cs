@@ -45,6 +45,7 @@ public sealed class Waypoint : IActionListener
         GameScreen.getInstance().endRepeatedAttack();
         if (actionId == WalkThere)
         {
+            Char.myCharacter().wasPutHere = false; // whoever stands there already means it
             walkTo(middle, minY + 24 < maxY ? (minY + maxY) / 2 : maxY);
             RequestSender.gI().charMove();
         }
