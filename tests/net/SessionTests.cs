@@ -18,7 +18,8 @@ public sealed class SessionTests : IDisposable
         public volatile string events = "";
         public Action? onLoss;
         public bool holds;
-        public void onNext(Message message) { }
+        public int announced;
+        public void onNext(Message message) => announced++;
         public bool isHolding() => holds;
 
         public void onMessage(Message m)
@@ -336,9 +337,13 @@ public sealed class SessionTests : IDisposable
         listener.holds = true;
         for (byte i = 1; i <= 5; i++)
             server.send(i);
-        Thread.Sleep(100);
+        waitFor(() =>
+        {
+            session.update();
+            return listener.announced > 0;
+        });
         session.update();
-        Assert.Empty(listener.messages);
+        Assert.Equal((0, 1), (listener.messages.Count, listener.announced));
 
         listener.holds = false;
         waitFor(() =>
@@ -347,5 +352,6 @@ public sealed class SessionTests : IDisposable
             return listener.messages.Count == 5;
         });
         Assert.Equal([1, 2, 3, 4, 5], listener.messages.Select(m => (int)m.command));
+        Assert.Equal(5, listener.announced);
     }
 }
