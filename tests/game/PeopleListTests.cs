@@ -32,6 +32,35 @@ public sealed class PeopleListTests(ClientHost host) : InTheWorld(host)
         Assert.StartsWith("24 23 21", board());
     }
 
+    /// <summary>While it is open the automation chooses others. What the server adds names nobody, and may come when the list has gone.</summary>
+    [Fact]
+    public void eachCommandMeansThePersonWhoseListIsOpen()
+    {
+        var own = SampleMessages.all.First(sample => sample.command == -53);
+        server.says(own.command, own.payload);
+        var more = new Bytes().b(63, 1).u("Praise").u("").s(7);
+        server.says(-30, more);
+        Char other = host.run(() => GameScreen.findChar(SampleMessages.Other)!);
+        host.run(() =>
+        {
+            (other.clanId, Char.myCharacter().clanRole) = (-1, 0);
+            // the tap would find these first
+            GameScreen.npcsOnMap.removeAllElements();
+            GameScreen.itemsOnMap.removeAllElements();
+        });
+        host.step(2);
+        host.doubleTap(host.run(() => other.cx - GameScreen.camX), host.run(() => other.cy - 10 - GameScreen.camY));
+        server.says(-30, more);
+        server.requests();
+        host.run(() =>
+        {
+            Char.myCharacter().clearFocus();
+            for (int i = 0; i < panel.commandList.size(); i++)
+                panel.commandList.elementAt(i)!.performAction();
+        });
+        Assert.Equal(["-86 0000000002", "-80 0100000002", "-57 0000000002", "-59 000300000002", "-30 40000000020007"], server.requests());
+    }
+
     /// <summary>Enter comes a moment later. A member who leaves is a row of another page.</summary>
     [Fact]
     public void theSelectionStaysOnItsEntryWhileOthersComeAndGo()

@@ -17,18 +17,18 @@ public sealed partial class GameScreen
         // invitations and what other players can be asked
         [ScreenCommand.AcceptDuel] = static (s, p) => s.answerInvite(Char.PkDuel, p),
         [ScreenCommand.AcceptPractice] = static (s, p) => s.answerInvite(Char.PkPractice, p),
-        [ScreenCommand.Duel] = static (_, p) => invite(0, Char.PkDuel, true, p as Char),
-        [ScreenCommand.Practice] = static (_, p) => invite(0, Char.PkPractice, false, p as Char),
-        [2006] = static (_, _) => invite(2, Char.PkPractice, false),
+        [ScreenCommand.Duel] = static (_, p) => { WaitBox.startWait(); RequestSender.gI().duelAction(0, Char.PkDuel, ((Char)p!).charId); },
+        [ScreenCommand.Practice] = static (_, p) => RequestSender.gI().duelAction(0, Char.PkPractice, ((Char)p!).charId),
+        [2006] = static (_, _) => withFocus(static c => RequestSender.gI().duelAction(2, Char.PkPractice, c.charId)),
         [ScreenCommand.Refuse] = static (s, _) => s.inviteDialog = null,
         [ScreenCommand.MakeFriend] = static (_, p) => RequestSender.gI().addFriend(1, ((Char)p!).charId),
         [ScreenCommand.Trade] = static (_, p) => RequestSender.gI().trade(0, ((Char)p!).charId, -1, -1),
         [ScreenCommand.AcceptTrade] = static (s, p) => s.acceptTrade(p),
         [ScreenCommand.Inspect] = static (s, _) => s.inspectFocus(),
-        [ScreenCommand.ServerChoice] = static (_, p) => chooseServerCommand((int)p!),
+        [ScreenCommand.ServerChoice] = static (_, p) => chooseServerCommand(((Char, int))p!),
         [ScreenCommand.AcceptClan] = static (s, p) => s.answerPairInvite(1, p),
         [ScreenCommand.RefuseClan] = static (s, p) => s.answerPairInvite(2, p),
-        [ScreenCommand.InviteToClan] = static (_, _) => withFocus(static c => RequestSender.gI().answerInvite(0, c.charId, -1, -1)),
+        [ScreenCommand.InviteToClan] = static (_, p) => RequestSender.gI().answerInvite(0, ((Char)p!).charId, -1, -1),
 
         // the own character
         [ScreenCommand.ActOnArrival] = static (s, p) => s.actOnArrival(p as MovePoint),
@@ -39,7 +39,7 @@ public sealed partial class GameScreen
         [11067] = static (_, _) => changeZone(),
         [ScreenCommand.PlaceOnTouchBar] = static (_, p) => assignSkill((object[])p!, touchBar: true),
         [ScreenCommand.PlaceOnKeyBar] = static (_, p) => assignSkill((object[])p!, touchBar: false),
-        [ScreenCommand.UseSkill] = static (s, p) => s.selectSkill((Skill)p!),
+        [ScreenCommand.UseSkill] = static (s, p) => s.useSkillOn(((Char, Skill))p!),
 
         // death
         [ScreenCommand.FallenMenu] = static (s, _) => s.showOptionMenu(),
@@ -84,16 +84,6 @@ public sealed partial class GameScreen
             RequestSender.gI().charMove();
     }
 
-    static void invite(int action, int kind, bool wait, Char? whom = null)
-    {
-        GameCanvas.endDlg();
-        if ((whom ?? Char.myCharacter().charFocus) is not { } focus)
-            return;
-        if (wait)
-            WaitBox.startWait();
-        RequestSender.gI().duelAction(action, kind, focus.charId);
-    }
-
     void acceptTrade(object? parameter)
     {
         inviteDialog = null;
@@ -120,13 +110,19 @@ public sealed partial class GameScreen
         openPlayerPanel(focus);
     }
 
-    /// <summary>A choice that the server offered for the player in focus.</summary>
-    static void chooseServerCommand(int choice)
+    static void chooseServerCommand((Char whom, int choice) command)
     {
-        if (Char.myCharacter().charFocus is not { } focus)
-            return;
         WaitBox.startWait();
-        RequestSender.gI().choosePlayerCommand(focus.charId, choice);
+        RequestSender.gI().choosePlayerCommand(command.whom.charId, command.choice);
+    }
+
+    /// <summary>Somebody else may have come into focus while the list was open.</summary>
+    void useSkillOn((Char whom, Skill skill) command)
+    {
+        if (findChar(command.whom.charId) is not { } whom)
+            return;
+        Char.myCharacter().focusObject(whom);
+        selectSkill(command.skill);
     }
 
     void actOnArrival(MovePoint? start)

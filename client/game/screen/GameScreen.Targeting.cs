@@ -367,7 +367,7 @@ public sealed partial class GameScreen
         return skill.template.id == RemoteSkill || standOff(me, skill, other.cx, dx, 60, 0);
     }
 
-    /// <summary>Goes to a peaceful player and opens what can be done with them; where there's a pointer, a button for it comes first.</summary>
+    /// <summary>Goes to a peaceful player and opens what can be done with them.</summary>
     void meet(Char me, Char other, int dx, int dy)
     {
         if (dx > PlayerMenuDx || dy > PlayerMenuDy)
@@ -376,11 +376,8 @@ public sealed partial class GameScreen
             return;
         }
         showPlayerMenu(other);
-        if (GameCanvas.isTouch)
-            inspectFocus();
-        if (GameCanvas.isTouch || other.charId < 0 || TileMap.mapId is 51 or 52 || inviteDialog != null)
-            return;
-        openPlayerPanel(other);
+        if (other.charId >= 0 && TileMap.mapId is not (51 or 52) && inviteDialog == null)
+            openPlayerPanel(other);
     }
 
     static void openPlayerPanel(Char other)
@@ -390,16 +387,15 @@ public sealed partial class GameScreen
         RequestSender.gI().requestPlayerCommands(other.charId);
     }
 
-    /// <summary>Fills the panel's list with what the player may do with another one.</summary>
+    /// <summary>Fills the panel's list with what the player may do with another one. Each command carries that one: the focus may change meanwhile.</summary>
     public void showPlayerMenu(Char target)
     {
         repeatAttackTicks = 0;
         GameCanvas.clearKeyHold();
         var me = Char.myCharacter();
         var list = GameCanvas.panel.commandList;
-        if (list.elementAt(0)?.parameter != target)
-            list.removeAllElements();
-        if (target.charId < 0 || me.charId < 0 || list.size() > 0)
+        list.removeAllElements();
+        if (target.charId < 0 || me.charId < 0)
             return;
         int taskId = me.task?.id ?? int.MaxValue;
         if (taskId >= 2)
@@ -408,14 +404,14 @@ public sealed partial class GameScreen
             list.addElement(new CommandButton(TextTable.makeFriend, ScreenCommand.MakeFriend, target));
         }
         if (me.clan != null && me.clanRole <= 1 && target.clanId == -1)
-            list.addElement(new CommandButton(TextTable.playerMenu[4], ScreenCommand.InviteToClan));
+            list.addElement(new CommandButton(TextTable.playerMenu[4], ScreenCommand.InviteToClan, target));
         if (!target.isDying() && taskId >= 14)
             list.addElement(new CommandButton(TextTable.playerMenu[0], ScreenCommand.Duel, target));
         if (me.clan?.id == target.clanId && target.statusMe != Char.StateDead && taskId >= 14)
             list.addElement(new CommandButton(TextTable.playerMenu[1], ScreenCommand.Practice, target));
         foreach (var template in me.charClass.skills)
             if (template.isSupport() && me.getSkill(template) is { level: >= 1 } skill)
-                list.addElement(new CommandButton(template.name, ScreenCommand.UseSkill, skill));
+                list.addElement(new CommandButton(template.name, ScreenCommand.UseSkill, (target, skill)));
     }
 
     public void showNpcMenu(string[] texts, Npc npc)

@@ -10,7 +10,7 @@ public static class ScreenCommand
     /// <summary>The same for a thing on the ground, whatever else is in focus.</summary>
     public const int PickUpOnArrival = 8003;
 
-    /// <summary>What the player can ask of the one in focus.</summary>
+    /// <summary>Opens the list about the one in focus; the others are its commands.</summary>
     public const int Inspect = 11111, MakeFriend = 11112, Trade = 11113, ServerChoice = 11115, Duel = 2003, Practice = 2004, InviteToClan = 110391;
 
     /// <summary>Answers to what others ask.</summary>

@@ -99,19 +99,15 @@ static class ScreenMessages
 
     // ---- others ----
 
-    /// <summary>What else the menu of a player offers.</summary>
+    /// <summary>What else the list of a player offers. They come without a name, and perhaps when the list has gone.</summary>
     static void playerCommands(Message m)
     {
-        ByteReader r = m.reader;
-        CommandButton[] commands = r.readEach(r.readByte(), 6, (entry, _) =>
-        {
-            string caption = entry.readUTF(), subCaption = entry.readUTF();
-            return new CommandButton(caption, GameScreen.getInstance(), ScreenCommand.ServerChoice, (int)entry.readShort()) { subCaption = subCaption };
-        });
-        foreach (CommandButton command in commands)
-            GameCanvas.panel.commandList.addElement(command);
-        GameCanvas.panel.setCommandRows();
+        (string caption, string subCaption, int choice)[] commands =
+            m.reader.readEach(m.reader.readByte(), 6, static (r, _) => (r.readUTF(), r.readUTF(), (int)r.readShort()));
         WaitBox.hide();
+        if (GameCanvas.panel is { isShown: true, type: PanelKind.Commands, viewedChar: { } whom })
+            GameCanvas.panel.addCommands(Array.ConvertAll(commands, command =>
+                new CommandButton(command.caption, ScreenCommand.ServerChoice, (whom, command.choice)) { subCaption = command.subCaption }));
     }
 
     static void effectAtPoint(Message m)

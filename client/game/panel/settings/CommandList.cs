@@ -31,6 +31,11 @@ public static class CommandListOpener
         }
 
         /// <summary>The server has named more commands.</summary>
-        public void setCommandRows() => panel.view<CommandList>().refresh();
+        public void addCommands(CommandButton[] commands)
+        {
+            foreach (var command in commands)
+                panel.commandList.addElement(command);
+            panel.view<CommandList>().refresh();
+        }
     }
 }
