@@ -192,13 +192,31 @@ public sealed class ItemAutomationTests : InTalk
         Assert.False(ItemActionQueue.working);
     }
 
-    /// <summary>Only for what the player wanted to sell is the server's question answered.</summary>
+    /// <summary>Chosen again, a stack isn't used up any further; the order behind it goes on.</summary>
+    [Fact]
+    public void whoHasUsedEnoughOfAStackKeepsTheRest()
+    {
+        carry((Tonic, 9), (Burr, 5));
+        CommandButton use = ItemActionQueue.command("", ItemActionQueue.UseAllAction, item(Tonic, 1, 9), 1);
+        host.run(() =>
+        {
+            use.performAction();
+            ItemActionQueue.command("", ItemActionQueue.UseAllAction, item(Burr, 2, 5), 2).performAction();
+        });
+        Assert.Equal("-43 000101", asked(1, -43));
+        host.run(use.performAction);
+        Assert.Equal("-43 000102", asked(1, -43));
+    }
+
+    /// <summary>Only for what the player wanted to sell is the server's question answered: neither for other things, nor for a worn one, nor for one that is forged.</summary>
     [Fact]
     public void allSlotsOfAKindAreSoldAndTheQuestionsAnswered()
     {
-        carry((Burr, 99), (Tonic, 1), (Burr, 5));
+        carry((Burr, 99), (Tonic, 1), (Burr, 5), (Burr, 1));
+        host.run(() => Char.myCharacter().bagItems[4]!.options = [new ItemOption(72, 5)]);
         host.run(() => ItemActionQueue.shared().perform(ItemActionQueue.SellAllAction, new ItemActionEntry(Burr, 1, false, false, 99)));
         Assert.Equal("7 00010001", asked(1, 7));
+        server.says(7, new Bytes().b(0).s(1).u("Sell the hat?"));
         server.says(7, new Bytes().b(1).s(1).u("Sell it?"));
         server.says(7, new Bytes().b(1).s(2).u("Sell the tonic?"));
         Assert.Equal("7 01010001|7 00010003", asked(8, 7)); // the first one stays where it is

@@ -15,13 +15,14 @@ public sealed class ItemActionQueue : IActionListener
     /// <param name="direction">1 when the things come into the bag, -1 when they leave it</param>
     /// <param name="sendNext">false when nothing is left to do</param>
     /// <param name="outlivesRefusal">what the server leaves unanswered ends the order, unless it is one of many different requests</param>
-    sealed record Job(int templateId, int direction, Func<bool> sendNext, bool outlivesRefusal = false);
+    /// <param name="usedSlot">the stack of the bag that is being used up</param>
+    sealed record Job(int templateId, int direction, Func<bool> sendNext, bool outlivesRefusal = false, int usedSlot = -1);
 
     static readonly ItemActionQueue instance = new();
 
     /// <summary>Something is being bought, used or sold.</summary>
     public static readonly Switch working = new();
-    static readonly Queue<Job> jobs = new();
+    static readonly List<Job> jobs = [];
     static long lastTime;
     /// <summary>How many of the job's things the bag held in the last step.</summary>
     static int carried;
@@ -45,28 +46,36 @@ public sealed class ItemActionQueue : IActionListener
                 GameCanvas.panel.askNumber(TextTable.enterQuantity, TextTable.enterQuantity, TextTable.wrongQuantity,
                     count => order(new Job(entry.templateId, 1, buying(ware, count))));
                 break;
-            // chosen again: that's enough
-            case UseAllAction when jobs.Any(job => job.templateId == entry.templateId && job.direction < 0):
-                reset();
+            case UseAllAction when jobs.Find(job => (job.templateId, job.usedSlot) == (entry.templateId, entry.bagPosition)) is { } running:
+                end(running); // chosen again: that's enough
                 break;
             case UseAllAction:
-                order(new Job(entry.templateId, -1, usingUp(entry)));
+                order(new Job(entry.templateId, -1, usingUp(entry), usedSlot: entry.bagPosition));
                 break;
-            case SellAllAction:
-                order(new Job(entry.templateId, -1, selling(entry), outlivesRefusal: true));
+            case SellAllAction when ItemPlace.at(ItemPlace.Bag, entry.bagPosition)?.item is { } chosen && chosen.template.id == entry.templateId:
+                order(new Job(entry.templateId, -1, selling(chosen), outlivesRefusal: true));
                 break;
         }
     }
 
     static void order(Job job)
     {
-        jobs.Enqueue(job);
+        jobs.Add(job);
         working.isOn = true;
+    }
+
+    /// <summary>The next one waits for no answer to the last.</summary>
+    static void end(Job job)
+    {
+        if (job == jobs[0])
+            (isAnswered, soldSlot) = (true, -1);
+        jobs.Remove(job);
+        working.isOn = jobs.Count > 0;
     }
 
     public static void update()
     {
-        if (!working || !jobs.TryPeek(out var job))
+        if (!working || jobs is not [var job, ..])
             return;
         int now = countInBag(job.templateId);
         isAnswered |= (now - carried) * job.direction > 0;
@@ -78,11 +87,8 @@ public sealed class ItemActionQueue : IActionListener
         lastTime = SystemUtil.currentTimeMillis();
         bool goesOn = (isAnswered || job.outlivesRefusal) && job.sendNext();
         isAnswered = !goesOn;
-        if (goesOn)
-            return;
-        jobs.Dequeue();
-        soldSlot = -1;
-        working.isOn = jobs.Count > 0;
+        if (!goesOn)
+            end(job);
     }
 
     /// <summary>Another shop may sell it too, at its own price.</summary>
@@ -119,18 +125,16 @@ public sealed class ItemActionQueue : IActionListener
         };
     }
 
-    static string worth(Item? item) => item == null ? "" : item.template.id + string.Concat((item.options ?? []).Select(option => $" {option.template.id}:{option.param}"));
-
-    /// <summary>Each slot once: what the server doesn't take stays. What a smith has made better isn't meant.</summary>
-    static Func<bool> selling(ItemActionEntry entry)
+    /// <summary>Each slot once: what the server doesn't take stays.</summary>
+    static Func<bool> selling(Item chosen)
     {
         int slot = 0;
-        string wanted = worth(Char.myCharacter().bagItems.ElementAtOrDefault(entry.bagPosition));
         return () =>
         {
-            while (slot < Char.myCharacter().bagItems.Length && worth(Char.myCharacter().bagItems[slot]) != wanted)
+            var bag = Char.myCharacter().bagItems;
+            while (slot < bag.Length && bag[slot]?.isLike(chosen) != true)
                 slot++;
-            if (slot >= Char.myCharacter().bagItems.Length)
+            if (slot >= bag.Length)
                 return false;
             soldSlot = slot++;
             RequestSender.gI().itemBoxAction(0, 1, soldSlot);

@@ -74,6 +74,11 @@ public partial class Item
         return null;
     }
 
+    /// <summary>The same kind of thing, and as good: what a smith has worked on isn't like the rest.</summary>
+    public bool isLike(Item other) => template.id == other.template.id && values(this).SequenceEqual(values(other));
+
+    static IEnumerable<(int, int)> values(Item item) => (item.options ?? []).Select(static option => (option.template.id, option.param));
+
     public bool hasOption(int optionId) => findOption(optionId) != null;
 
     public bool isWearable() => template.type switch
