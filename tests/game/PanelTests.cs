@@ -206,6 +206,30 @@ public sealed class PanelTests : InTheWorld
         Assert.DoesNotContain(server.requests(), request => request.StartsWith("6 "));
     }
 
+    /// <summary>The next one has moved up on the server, and would be lost.</summary>
+    [Fact]
+    public void onASlowLineOneGiftIsDeletedAtATime()
+    {
+        host.stopClock();
+        openShop(ShopKind.Gifts);
+        var asked = new List<int>();
+        foreach (bool hasList in (bool[])[false, false, true])
+        {
+            if (hasList)
+                openShop(ShopKind.Gifts);
+            server.requests();
+            host.run(() =>
+            {
+                panel.list.choose(1);
+                GameCanvas.menu.items.elementAt(1)!.performAction();
+                GameCanvas.menu.drop();
+            });
+            asked.Add(server.requests().Count(request => request == "6 010001"));
+            host.pass(5000);
+        }
+        Assert.Equal([1, 0, 1], asked);
+    }
+
     /// <summary>What is no number from 1 to 5 is refused, and the question stays; its own answer hears the rest.</summary>
     [Theory]
     [InlineData("5", 5)]

@@ -37,19 +37,20 @@ public sealed class ShopList : PanelView, ITakesFromBag
 
     static void buy(int money, Item item) => ask(money, item.template.id);
 
-    /// <summary>The list of the last request for a row. Until it comes anew nobody knows what has moved up.</summary>
-    static Item?[][]? askedList;
-    static long askedAt;
+    /// <summary>The wares among which a row was last asked for, and when. Until they come anew nobody knows what has moved up.</summary>
+    (Item?[][] wares, long time) asked = ([], 0);
     const int LongestWait = 15_000;
 
     /// <summary>The row is named, not the kind of thing: with a list that came while the menu was open it would be another one.</summary>
     static void askForRow(int what, Item item)
     {
-        bool deletes = what == 1 && GameCanvas.panel.view<ShopList>().kind == ShopKind.Gifts;
+        var shop = GameCanvas.panel.view<ShopList>();
         long now = SystemUtil.currentTimeMillis();
-        if (!isOnCounter(item) || deletes && askedList == me.shopTabItems && now - askedAt < LongestWait)
+        bool mayHaveMoved = shop.asked.wares == me.shopTabItems && now - shop.asked.time < LongestWait;
+        bool deletes = what == 1 && shop.kind == ShopKind.Gifts;
+        if (!isOnCounter(item) || deletes && mayHaveMoved)
             return;
-        (askedList, askedAt) = (me.shopTabItems, now);
+        shop.asked = (me.shopTabItems, now);
         ask(what, item.index);
     }
 

@@ -26,10 +26,13 @@ public sealed class AccountList : ButtonList
 
     void askCode() => panel.ask(TextTable.securityPassword, TextTable.enterSecurityPassword, code =>
     {
-        if (code.Length == CodeLength && int.TryParse(code, NumberStyles.None, CultureInfo.InvariantCulture, out int number))
-            panel.closeAnd(() => RequestSender.gI().setLockInventory(number));
-        else
+        if (code.Length != CodeLength || !int.TryParse(code, NumberStyles.None, CultureInfo.InvariantCulture, out int number))
+        {
             panel.refuse(TextTable.securityPasswordRule);
+            return;
+        }
+        RequestSender.gI().setLockInventory(number);
+        panel.slideOut();
     }, TextField.INPUT_PASSWORD, CodeLength);
 
     static void toggleStick()

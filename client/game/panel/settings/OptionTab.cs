@@ -64,7 +64,11 @@ public sealed class OptionTab : ButtonList
         if (me.getGemTotal() < WorldChatPrice)
             GameCanvas.startOKDlg(TextTable.noGemWorldChat);
         else
-            panel.ask(TextTable.worldChatCost, TextTable.chat, text => { RequestSender.gI().chatWorld(text); panel.slideOut(); });
+            panel.ask(TextTable.worldChatCost, TextTable.chat, text =>
+            {
+                RequestSender.gI().chatWorld(text); // at once: another list may open before the panel has closed
+                panel.slideOut();
+            });
     }
 
     void askToDelete() =>
