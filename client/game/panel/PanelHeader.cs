@@ -38,8 +38,8 @@ public static class PanelHeader
     {
         var me = Char.myCharacter();
         avatar(panel, g, me.getAvatarImageId());
-        line(panel, g, 0, $"{TextTable.hp}: {me.hp} / {me.hpMax}", isName: false);
-        line(panel, g, 1, $"{TextTable.ki}: {me.mp} / {me.mpMax}");
+        numbers(panel, g, 0, $"{TextTable.hp}: {me.hp} / {me.hpMax}", $"{TextTable.hp}: {GameUtil.formatMoney(me.hp)} / {GameUtil.formatMoney(me.hpMax)}");
+        numbers(panel, g, 1, $"{TextTable.ki}: {me.mp} / {me.mpMax}", $"{TextTable.ki}: {GameUtil.formatMoney(me.mp)} / {GameUtil.formatMoney(me.mpMax)}");
         line(panel, g, 2, $"{TextTable.attack}: {me.damage}");
         line(panel, g, 3, $"{TextTable.armor}: {me.armor}, {TextTable.critical}: {me.critical}%");
     }
@@ -49,21 +49,28 @@ public static class PanelHeader
     {
         var me = Char.myCharacter();
         avatar(panel, g, me.getAvatarImageId());
-        line(panel, g, 0, TextTable.potentialPoints + ": " + FormatUtil.formatThousands(me.pointPool), isName: false);
-        line(panel, g, 1, TextTable.power + ": " + FormatUtil.formatThousands(me.power));
+        numbers(panel, g, 0, $"{TextTable.potentialPoints}: {FormatUtil.formatThousands(me.pointPool)}", $"{TextTable.potentialPoints}: {GameUtil.formatMoney(me.pointPool)}");
+        numbers(panel, g, 1, $"{TextTable.power}: {FormatUtil.formatThousands(me.power)}", $"{TextTable.power}: {GameUtil.formatMoney(me.power)}");
         line(panel, g, 2, TextTable.activePoint.Trim() + ": " + me.activePoint);
         if (me.rank > 0)
             line(panel, g, 3, "Top " + me.rank);
     }
 
-    /// <summary>Program, character, server and account.</summary>
+    /// <summary>One of the two lines beside the close button: rounded where the exact numbers would lie under it.</summary>
+    public static void numbers(GamePanel panel, DrawContext g, int index, string exact, string rounded, bool isName = false)
+    {
+        var font = isName ? TextFont.boldWhite : TextFont.regularYellow;
+        line(panel, g, index, lineLeft(panel) + font.getWidth(exact) < panel.closeButton.x ? exact : rounded, isName);
+    }
+
+    /// <summary>Program, character, server and account. A guest has none, whatever the login form says.</summary>
     public static void account(GamePanel panel, DrawContext g)
     {
         avatar(panel, g, Char.myCharacter().getAvatarImageId());
         line(panel, g, 0, TextTable.gameTitle + " " + GameMidlet.version);
         line(panel, g, 1, TextTable.character + ": " + Char.myCharacter().name);
         line(panel, g, 2, TextTable.accountServer + " " + ServerListScreen.getSelectedName() + ":");
-        string account = LoginScreen.storedAccount().account ?? "";
+        string account = GameCanvas.getLoginScreen() is { isGuest: false } login ? login.accountField.text : "";
         line(panel, g, 3, account == "" ? TextTable.notRegistered : account);
     }
 
@@ -101,12 +108,14 @@ public static class PanelHeader
     /// <summary>Whoever the player deals with.</summary>
     public static void host(GamePanel panel, DrawContext g) => avatar(panel, g, Char.myCharacter().npcFocus?.avatar ?? Char.myCharacter().getAvatarImageId());
 
+    static int lineLeft(GamePanel panel) => panel.x + (panel.isLow ? 6 : TextX);
+
     /// <summary>One of the four lines beside the icon; a name is white.</summary>
     public static void line(GamePanel panel, DrawContext g, int index, string text, bool isName = true)
     {
         if (panel.isLow && index > 0)
             return;
-        int left = panel.x + (panel.isLow ? 6 : TextX);
+        int left = lineLeft(panel);
         if (index == 0 && isName)
             TextFont.boldWhite.drawString(g, text, left, lineY[0], TextFont.alignLeft, TextFont.boldBrown);
         else

@@ -120,7 +120,7 @@ public sealed class ClanMembersPage(ClanTab tab) : ClanPage(tab)
     public override void paintRow(DrawContext g, int row, int y, bool isSelected)
     {
         RaceText member = shown.elementAt(row)!;
-        PersonRow.paint(g, panel, y, isSelected, member.head, member.headIcon, member.name, RaceText.nameFont(member.role), member.powerLine, TextFont.regularBlue);
+        PersonRow.paint(g, panel, y, isSelected, member.head, member.headIcon, member.name, RaceText.nameFont(member.role), member.powerText, TextFont.regularBlue);
         int right = panel.listX + panel.listWidth - PanelRow.rightMargin(panel);
         IconImageStore.drawIcon(g, CapsuleIcon, right - 6, y + 12, 0, AnchorConst.VCENTER_HCENTER);
         TextFont.regularBlue.drawString(g, member.capsuleText, right - 15, y + 6, TextFont.alignRight);

@@ -209,7 +209,8 @@ public sealed class ShopList : PanelView, ITakesFromBag
         {
             PanelHeader.line(panel, g, 0, item.template.name);
             if (item.template.powerRequired > 1)
-                PanelHeader.line(panel, g, 1, TextTable.powerRequired + " " + FormatUtil.formatThousands(item.template.powerRequired));
+                PanelHeader.numbers(panel, g, 1, $"{TextTable.powerRequired} {FormatUtil.formatThousands(item.template.powerRequired)}",
+                    $"{TextTable.powerRequired} {GameUtil.formatMoney(item.template.powerRequired)}");
         }
         else
         {
