@@ -84,24 +84,25 @@ sealed class Connection(Session session, string host, int port)
     }
 
     /// <summary>Also while the player stands still and nothing is sent. A server that only works slowly is still answered for by its system.</summary>
-    static void noticeSilence(Socket socket)
+    internal static void noticeSilence(Socket socket)
     {
         const int probes = 3;
-        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+        const int tcp = 6, userTimeout = 18;
         try
         {
+            socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
             socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, LongestSilence / 2);
             socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, LongestSilence / 2 / probes);
             socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, probes);
+            // there the probes don't start while something sent waits for its receipt
+            if (OperatingSystem.IsLinux())
+                socket.SetRawSocketOption(tcp, userTimeout, BitConverter.GetBytes(LongestSilence * 1000));
         }
-        catch (SocketException)
+        catch (SocketException e)
         {
-            // Windows before 10.0.16299 knows only the switch
+            // Windows before 10.0.16299 knows only the first: the link works, and its loss is noticed later
+            ErrorLog.once("notice a silent line", e);
         }
-        // there the probes don't start while something sent waits for its receipt
-        const int tcp = 6, userTimeout = 18;
-        if (OperatingSystem.IsLinux())
-            socket.SetRawSocketOption(tcp, userTimeout, BitConverter.GetBytes(LongestSilence * 1000));
     }
 
     void sendAll()

@@ -354,4 +354,12 @@ public sealed class SessionTests : IDisposable
         Assert.Equal([1, 2, 3, 4, 5], listener.messages.Select(m => (int)m.command));
         Assert.Equal(5, listener.announced);
     }
+
+    /// <summary>As older systems do: they know the switch alone.</summary>
+    [Fact]
+    public void aMissingSocketOptionCostsNoLink()
+    {
+        using var socket = new System.Net.Sockets.Socket(System.Net.Sockets.SocketType.Dgram, System.Net.Sockets.ProtocolType.Udp);
+        Connection.noticeSilence(socket);
+    }
 }
