@@ -13,15 +13,11 @@ public partial class GameCanvas
         MainSession.gI().connect(GameMidlet.host, GameMidlet.port, RequestSender.gI().greeting());
     }
 
-    /// <summary>Its loss may not have been handled yet; taken for the next link's, it would end that one and its login.</summary>
+    /// <summary>What its end still has to bring about would take the next link and its login along.</summary>
     static void forgetLastLink()
     {
-        Controller.connectOKPending.take(isMainSession: true);
-        if (Controller.disconnectedPending.take(isMainSession: true) | Controller.connectionFailPending.take(isMainSession: true))
-        {
-            hearGoodbye();
-            forgetMessages();
-        }
+        resetToLoginPending &= !ServerWait.isOnStartScreen;
+        forgetMessages();
     }
 
     /// <summary>Connects the second session to the server that the first one named.</summary>

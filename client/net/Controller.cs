@@ -109,6 +109,9 @@ public sealed class Controller : IMessageHandler
             return;
         ServerListScreen.connectState = isConnecting ? ServerListScreen.Connecting : ServerListScreen.Idle;
         AuxSession.gI().close(); // it belongs to the server that named it
+        if (isConnecting) // what nobody has handled yet concerns the last link
+            foreach (ConnectionEvent news in (ReadOnlySpan<ConnectionEvent>)[connectOKPending, disconnectedPending, connectionFailPending])
+                news.take(isMainSession);
     }
 
     public void onSecondServer(bool isMainSession, string host, int port, bool enabled)

@@ -40,6 +40,10 @@ public sealed class Session : ISession
     /// <summary>The server has given its key: it hears what it is asked.</summary>
     public bool isReady => Volatile.Read(ref connection) is { keyReady: true };
 
+    /// <summary>Where the link goes, or went: the server sits there, whatever it says of itself.</summary>
+    public (string host, int port) server { get; private set; } = ("", 0);
+    public string address => $"{server.host}:{server.port}";
+
     /// <summary>What the server was told first.</summary>
     public Message? greeting => Volatile.Read(ref connection)?.greeting;
 
@@ -57,6 +61,7 @@ public sealed class Session : ISession
         {
             if (connection != null)
                 return;
+            server = (host, port);
             connection = new Connection(this, host, port) { greeting = greeting };
             handler?.onStateChange(isMainSession, isConnecting: true);
             ErrorLog.line("connecting...!");
