@@ -17,9 +17,9 @@ static class GuestRecords
     /// <summary>Empties the record store but for these.</summary>
     public static void deleteAllOthers() => RecordStore.deleteAllBut(Prefix);
 
-    /// <summary>The list that has just taken over, in the same form.</summary>
-    /// <param name="teller">the server that sent the list: it may only say of itself that it has moved; null for the program's own list</param>
-    public static void follow(string[] servers, string? teller)
+    /// <summary>The list that takes over, in the same form.</summary>
+    /// <param name="knowsMoves">a server of the same name elsewhere is the same one; a stranger's list could take its guests that way</param>
+    public static void follow(string[] servers, bool knowsMoves)
     {
         string[] numbered = (RecordStore.loadString(Servers) is { Length: > 0 } known ? known : string.Join(',', servers)).Split(',');
         string[] stored = [.. numbered.Select((_, number) => RecordStore.loadString(nameOf(number)) ?? "")];
@@ -28,9 +28,11 @@ static class GuestRecords
 
         take((now, before) => now == before && isSame(now, before, ^1));
         take((now, before) => isSame(now, before, ^1));
-        take((now, before) => isSame(now, before, 0) && mayMove(now, before));
-        // a server that isn't listed now may come back: its guest waits behind the others
-        kept.AddRange(numbered.Zip(guests).Where(entry => entry.Second != ""));
+        string[] waiting = [.. guests];
+        if (knowsMoves)
+            take((now, before) => isSame(now, before, 0));
+        // a server that isn't listed now may come back, also one that is said to have moved: its guest waits behind the others
+        kept.AddRange(numbered.Zip(waiting).Where(entry => entry.Second != ""));
 
         string text = string.Join(',', kept.Select(entry => entry.server));
         if (System.Text.Encoding.UTF8.GetByteCount(text) > short.MaxValue)
@@ -45,9 +47,6 @@ static class GuestRecords
 
         // by the name, or by what follows it
         bool isSame(int now, int before, Index part) => servers[now].Split(':', 2)[part] == numbered[before].Split(':', 2)[part];
-
-        bool mayMove(int now, int before) =>
-            teller == null || numbered[before].Split(':', 2)[^1] == teller || servers[now].Split(':')[1] == numbered[before].Split(':').ElementAtOrDefault(1);
 
         void take(Func<int, int, bool> fits)
         {

@@ -8,27 +8,23 @@ public partial class LoginScreen
         SendRegistration = 4000, LeaveGuest = 10019, Back = 10021, HighGraphics = 10041, LowGraphics = 10042;
 
     /// <summary>The account that a registration replaces until the server has accepted it.</summary>
-    (string account, string password)? replacedAccount;
+    (string account, string password, string servers)? replacedAccount;
+
+    /// <summary>The server whose guest account the player has agreed to lose, once the other account is in.</summary>
+    static string guestGivenUpOn = "";
 
     /// <summary>The record with the name of the selected server's guest account.</summary>
     public static string guestRecord() => GuestRecords.nameOf(ServerListScreen.selectedIndex);
 
-    /// <summary>The servers to which the player has given the stored account, as "host:port" with commas between.</summary>
-    const string KnownTo = "accServers";
-    static string here => $"{GameMidlet.host}:{GameMidlet.port}";
-
-    /// <summary>No other server gets the password unasked.</summary>
-    public static bool isAccountKnownHere => isKnownTo(here);
-    static bool isKnownTo(string server) => (RecordStore.loadString(KnownTo) ?? "").Split(',').Contains(server);
-
-    /// <summary>The player wants to play here with it.</summary>
-    public static void giveAccountHere() => giveAccountTo(here);
-
-    public static void giveAccountTo(string server)
+    /// <summary>The player wants to use the stored account on the chosen server.</summary>
+    public static void giveAccountHere()
     {
-        if (!isKnownTo(server))
-            RecordStore.saveString(KnownTo, RecordStore.loadString(KnownTo) + "," + server);
+        GameCanvas.connect();
+        AccountServers.add(MainSession.gI().address);
     }
+
+    /// <summary>A server can ask for a login at any time, and send the player to others: none gets what isn't its own.</summary>
+    bool mayHearLogin => isGuest ? ServerListScreen.isChosen(MainSession.gI().address) : AccountServers.has(MainSession.gI().address);
 
     /// <summary>Logs in with the stored account, or with the guest account of the selected server.</summary>
     public void doLogin()
@@ -48,12 +44,12 @@ public partial class LoginScreen
             focus(1);
             return;
         }
-        if (!isGuest && !isAccountKnownHere) // a server asks for it, or has sent the player here
+        GameCanvas.connect();
+        if (!mayHearLogin)
         {
             GameCanvas.serverListScreen.show();
             return;
         }
-        GameCanvas.connect();
         RequestSender.gI().login(account, password, GameMidlet.version, isGuest ? 1 : 0);
         waitForServer();
         focusIndex = 0;
@@ -146,7 +142,7 @@ public partial class LoginScreen
 
         // stored at once: the server may ask for this login before it confirms the registration
         var (oldAccount, oldPassword) = storedAccount();
-        replacedAccount ??= (oldAccount ?? "", oldPassword ?? ""); // an impatient player sends it twice
+        replacedAccount ??= (oldAccount ?? "", oldPassword ?? "", AccountServers.all); // an impatient player sends it twice
         storeAccount(account, password);
         giveAccountHere();
     }
@@ -154,10 +150,11 @@ public partial class LoginScreen
     /// <summary>The server refused the registration: the account that was remembered before comes back.</summary>
     public void restoreAccount()
     {
-        if (replacedAccount is not var (account, password))
+        if (replacedAccount is not var (account, password, servers))
             return;
         replacedAccount = null;
         storeAccount(account, password);
+        AccountServers.all = servers;
     }
 
     /// <summary>The server has the new account: a later refusal concerns something else.</summary>
@@ -173,7 +170,7 @@ public partial class LoginScreen
     public static void storeAccount(string account, string password)
     {
         if (!account.Equals(RecordStore.loadString("acc"), StringComparison.OrdinalIgnoreCase))
-            RecordStore.saveString(KnownTo, "");
+            AccountServers.all = "";
         RecordStore.saveString("acc", account);
         RecordStore.saveString("pass", password);
     }
@@ -187,6 +184,15 @@ public partial class LoginScreen
             RecordStore.saveString("acc", (RecordStore.loadString("acc") ?? "").Trim().ToLowerInvariant());
         else
             storeAccount("", "");
+    }
+
+    /// <summary>After a successful login: one account for each server, a guest's name or the player's own. Nobody loses a guest unasked.</summary>
+    public void forgetOtherAccount()
+    {
+        if (isGuest)
+            storeAccount("", "");
+        else if (guestGivenUpOn == MainSession.gI().address)
+            RecordStore.saveString(guestRecord(), "");
     }
 
     /// <summary>The panel's change of the account; a guest is warned, for a guest account can't be found again.</summary>
@@ -229,7 +235,7 @@ public partial class LoginScreen
         switch (actionId)
         {
             case Login: askForAccount(); break;
-            case ReplaceGuest: takeAccount(); break;
+            case ReplaceGuest: guestGivenUpOn = MainSession.gI().address; takeAccount(); break;
             case Register: checkRegister(); break;
             case SendRegistration: doRegister(typedAccount().account); break;
             case LeaveGuest: leaveGuest(); break;

@@ -165,7 +165,7 @@ public partial class LoginScreen : FormScreen
     public static new void reset()
     {
         inputLocked = dataPending = pendingData = pendingMap = pendingSkill = pendingItem = isWaiting = false;
-        serverName = "";
+        serverName = guestGivenUpOn = "";
         logoImage = null;
         retrySeconds = 0;
     }

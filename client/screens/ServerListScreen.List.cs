@@ -7,6 +7,8 @@ public partial class ServerListScreen
 {
     const string ListRecord = "QVlink2", ChoiceRecord = "svselect";
     const int Languages = 3;
+    /// <summary>Letters; no name is longer, and what is stored of all servers has room for some dozens.</summary>
+    const int LongestEntry = 300;
 
     /// <summary>When nothing answers at the start, these entries are tried.</summary>
     static readonly int[] fallbackEntries = [0, 2];
@@ -30,48 +32,83 @@ public partial class ServerListScreen
     public static readonly CommandButton listListener = new() { textCallback = parseServerList };
 
     /// <summary>Takes over a list: "name:host:port:language" entries, the list's language, the default entry; all separated by commas. A faulty text changes nothing.</summary>
-    public static void parseServerList(string text)
+    public static void parseServerList(string text) => takeOver(text, isFromServer: false);
+
+    /// <summary>The list that the server in use has sent.</summary>
+    public static void takeServersList(string text) => takeOver(text, isFromServer: true);
+
+    static void takeOver(string text, bool isFromServer)
     {
-        takeList(text);
+        takeList(text, isFromServer);
         saveServerList();
         GameCanvas.endWaitDlg();
         GameCanvas.serverListScreen.buildButtons();
         GameCanvas.serverPickScreen.buildButtons();
     }
 
-    static void takeList(string text)
+    readonly record struct Entry(string name, string host, short port, sbyte group)
+    {
+        public string address => $"{host}:{port}";
+    }
+
+    static void takeList(string text, bool isFromServer)
     {
         string[] parts = text.Trim().Split(',');
         GameUtil.log("tem leng= " + parts.Length);
         if (parts.Length < 3)
             throw new FormatException("a server list needs an entry, a language and a default");
 
-        string[][] entries = [.. parts[..^2].Select(part => part.Trim().Split(':'))];
+        List<Entry> entries = [.. parts[..^2].Select(parseEntry)];
         sbyte language = parseByte(parts[^2]);
         sbyte first = parseByte(parts[^1]);
-        string[] names = [.. entries.Select(fields => fields[0])];
-        string[] hosts = [.. entries.Select(fields => field(fields, 1))];
-        short[] ports = [.. entries.Select(fields => short.Parse(field(fields, 2), NumberStyles.Integer, CultureInfo.InvariantCulture))];
-        sbyte[] groups = [.. entries.Select(fields => checkLanguage(parseByte(field(fields, 3))))];
-        setList(names, hosts, ports, groups, first, language);
+        if (isFromServer)
+            keepServerInUse(entries);
+        setList([.. entries], first, language, knowsMoves: !isFromServer || isBuiltIn(MainSession.gI().address));
     }
 
-    static string field(string[] fields, int index) =>
-        index < fields.Length ? fields[index] : throw new FormatException("a server entry needs a name, a host, a port and a language");
+    static Entry parseEntry(string text)
+    {
+        string[] fields = text.Trim().Split(':');
+        if (fields.Length < 4 || text.Length > LongestEntry)
+            throw new FormatException($"a server entry needs a name, a host, a port and a language, in {LongestEntry} letters");
+        return new Entry(fields[0], fields[1], short.Parse(fields[2], NumberStyles.Integer, CultureInfo.InvariantCulture), checkLanguage(parseByte(fields[3])));
+    }
+
+    static bool isBuiltIn(string address) =>
+        Settings.serverList.Split(',').Any(entry => entry.Trim().Split(':') is [_, var host, var port, _] && $"{host}:{port}" == address);
 
     static sbyte parseByte(string text) => sbyte.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 
     static sbyte checkLanguage(sbyte language) =>
         language is >= 0 and < Languages ? language : throw new FormatException("there is no language " + language);
 
-    static void setList(string[] names, string[] hosts, short[] ports, sbyte[] groups, sbyte first, sbyte language, bool isStored = false)
+    /// <summary>A server may call itself "localhost", or leave itself out: its entry keeps the address that has worked, and the guests there.</summary>
+    static void keepServerInUse(List<Entry> entries)
     {
-        string? teller = isStored ? "" : MainSession.gI().isReady ? $"{GameMidlet.host}:{GameMidlet.port}" : null;
-        GuestRecords.follow([.. names.Select((name, i) => $"{name}:{hosts[i]}:{ports[i]}")], teller);
-        (serverNames, serverHosts, serverPorts, serverGroups, defaultIndex) = (names, hosts, ports, groups, first);
+        var (host, port) = MainSession.gI().server;
+        var inUse = new Entry(getSelectedName(), host, (short)port, isEntry(selectedIndex) ? serverGroups[selectedIndex] : TextTable.language);
+        RecordStore.saveServerLink(inUse.address); // by which it is chosen again
+        if (entries.Any(entry => entry.address == inUse.address))
+            return;
+        int named = entries.FindIndex(entry => entry.name == inUse.name);
+        if (named >= 0)
+            entries[named] = entries[named] with { host = inUse.host, port = inUse.port };
+        else
+            entries.Add(inUse);
+    }
+
+    /// <param name="knowsMoves">who wrote the list may say that a server has moved</param>
+    static void setList(Entry[] entries, sbyte first, sbyte language, bool knowsMoves)
+    {
+        GuestRecords.follow([.. entries.Select(entry => $"{entry.name}:{entry.address}")], knowsMoves);
+        serverNames = [.. entries.Select(entry => entry.name)];
+        serverHosts = [.. entries.Select(entry => entry.host)];
+        serverPorts = [.. entries.Select(entry => entry.port)];
+        serverGroups = [.. entries.Select(entry => entry.group)];
+        defaultIndex = first;
         groupCounts = new int[Languages];
-        foreach (sbyte group in groups)
-            groupCounts[group]++;
+        foreach (Entry entry in entries)
+            groupCounts[entry.group]++;
         triedServers = new bool[fallbackEntries.Length];
         TextTable.selectLanguage(language);
         LoginScreen.logoImage = GameCanvas.loadImage("/mainImage/logo1.png");
@@ -86,7 +123,7 @@ public partial class ServerListScreen
         // behind a given list, too, where the stored one alone tells whose guests are kept
         bool hasList = (given == null || !GuestRecords.haveServers) && readStoredList();
         if (given != null)
-            takeList(given);
+            takeList(given, isFromServer: false);
         if (hasList || given != null)
             SplashScreen.selectServer();
         else
@@ -107,13 +144,10 @@ public partial class ServerListScreen
             int count = input.readByte();
             if (count < 1)
                 throw new FormatException("the stored server list is empty");
-            var names = new string[count];
-            var hosts = new string[count];
-            var ports = new short[count];
-            var groups = new sbyte[count];
+            var entries = new Entry[count];
             for (int i = 0; i < count; i++)
-                (names[i], hosts[i], ports[i], groups[i]) = (input.readUTF(), input.readUTF(), input.readShort(), checkLanguage(input.readByte()));
-            setList(names, hosts, ports, groups, input.readByte(), language, isStored: true);
+                entries[i] = new Entry(input.readUTF(), input.readUTF(), input.readShort(), checkLanguage(input.readByte()));
+            setList(entries, input.readByte(), language, knowsMoves: false); // it may be a stranger's
             return true;
         }
         catch (Exception e)
@@ -157,7 +191,7 @@ public partial class ServerListScreen
     public static void chooseEntry()
     {
         selectedIndex = RecordStore.loadInt(ChoiceRecord);
-        string? address = MainSession.gI().isReady ? $"{GameMidlet.host}:{GameMidlet.port}" : RecordStore.loadServerLink();
+        string? address = RecordStore.loadServerLink();
         if (isEntry(selectedIndex) && addressOf(selectedIndex) == address)
             return;
         int inUse = Enumerable.Range(0, serverNames.Length).FirstOrDefault(i => addressOf(i) == address, -1);
@@ -168,6 +202,8 @@ public partial class ServerListScreen
     }
 
     public static string addressOf(int index) => $"{serverHosts[index]}:{serverPorts[index]}";
+
+    public static bool isChosen(string address) => isEntry(selectedIndex) && addressOf(selectedIndex) == address;
 
     static int anyEntryOf(sbyte language)
     {

@@ -33,8 +33,9 @@ public partial class ServerListScreen : Screen, IActionListener
     /// <summary>Invisible, over the caption in the lower corner.</summary>
     public static CommandButton deleteDataButton = null!;
 
-    public static bool switchPending;
-    public static int switchTicks, waitTicks;
+    /// <summary>The entry to which the server has sent the player; the link is still the old one's, or none.</summary>
+    static int? nextServer;
+    static int switchTicks, waitTicks;
 
     public CommandButton[] buttons = [];
     CommandButton serverButton = null!;
@@ -223,21 +224,21 @@ public partial class ServerListScreen : Screen, IActionListener
     /// <summary>The server orders a move to another entry: connects there and logs in by itself.</summary>
     public static void startSwitch(int index)
     {
-        if (!isEntry(index))
-            return;
-        selectedIndex = index;
-        switchTicks = 0;
-        switchPending = true;
+        if (isEntry(index))
+            (nextServer, switchTicks) = (index, 0);
     }
 
-    void followSwitch()
+    void followSwitch(int index)
     {
         switchTicks++;
         if (switchTicks == SwitchFrame)
+        {
+            selectedIndex = index;
             selectServer();
+        }
         if (switchTicks < LoginFrame)
             return;
-        switchPending = false;
+        nextServer = null;
         if (hasAccount)
             play();
         RequestSender.gI().sendDataReady();
@@ -247,8 +248,8 @@ public partial class ServerListScreen : Screen, IActionListener
 
     public override void update()
     {
-        if (switchPending)
-            followSwitch();
+        if (nextServer is { } index)
+            followSwitch(index);
         if (waitTicks > 0 && --waitTicks == 0)
             GameCanvas.endWaitDlg();
         GameScreen.camX++;
@@ -419,6 +420,7 @@ public partial class ServerListScreen : Screen, IActionListener
     {
         GameCanvas.endDlg();
         GameCanvas.getLoginScreen().switchToMe();
+        GameCanvas.getLoginScreen().isGuest = true;
         GameCanvas.connect();
         RequestSender.gI().login2("");
         LoginScreen.waitForServer();
@@ -445,7 +447,8 @@ public partial class ServerListScreen : Screen, IActionListener
     public static new void reset()
     {
         focusIndex = connectState = 0;
-        resourcesReady = dataModeDone = downloading = downloadCancelled = switchPending = false;
+        resourcesReady = dataModeDone = downloading = downloadCancelled = false;
+        nextServer = null;
         downloadTotal = downloadDone = downloadPercent = switchTicks = waitTicks = 0;
         (dataButton, deleteDataButton) = (null, null!);
         resetList();

@@ -154,7 +154,11 @@ public sealed class LoginTests : IDisposable
     [InlineData("lost with the line")]
     public void aRegistrationThatFailsLeavesTheRememberedAccount(string end)
     {
-        host.run(() => { RecordStore.saveString("acc", "old@a.b"); RecordStore.saveString("pass", "Old"); });
+        host.run(() =>
+        {
+            LoginScreen.storeAccount("old@a.b", "Old");
+            AccountServers.add("home:1");
+        });
         fill("new@a.b ", " New");
         host.run(() => login.perform(4000, null));
         Assert.Equal(["new@a.b", "New", "", "a"], request(-29, 1));
@@ -167,7 +171,7 @@ public sealed class LoginTests : IDisposable
             default: server.send(-26, 0, 1, (byte)'!'); break;
         }
         Assert.True(host.waitUntil(() => !GameCanvas.msgDlg.showSpinner));
-        Assert.Equal(("old@a.b", "Old"), host.run(() => (RecordStore.loadString("acc"), RecordStore.loadString("pass"))));
+        Assert.Equal(("old@a.b", "Old", true), host.run(() => (RecordStore.loadString("acc"), RecordStore.loadString("pass"), AccountServers.has("home:1"))));
     }
 
     [Fact]
@@ -227,6 +231,33 @@ public sealed class LoginTests : IDisposable
         Assert.Equal(choice == "account", host.run(() => GameCanvas.currentScreen is ServerListScreen));
     }
 
+    [Theory]
+    [InlineData(false, "guest7")]
+    [InlineData(true, "")]
+    public void anAccountTakesTheGuestsPlaceOnlyWhenThePlayerHasAgreed(bool isAsked, string left)
+    {
+        host.run(() =>
+        {
+            RecordStore.saveString("userAo0", "guest7");
+            LoginScreen.storeAccount("me@a.b", "Abc");
+        });
+        if (isAsked)
+        {
+            fill("me@a.b", "Abc");
+            host.key(Engine.Keys.enter);
+            host.key(Engine.Keys.f1);
+        }
+        host.run(() =>
+        {
+            GameCanvas.serverListScreen.show();
+            GameCanvas.serverListScreen.perform(3, null);
+        });
+        Assert.Equal("me@a.b", request(-29, 0)[0]);
+        server.send(-28, 4, 1, 1, 1, 1, 0, 0);
+        Assert.True(host.waitUntil(() => LoginScreen.dataPending));
+        Assert.Equal(left, host.run(() => RecordStore.loadString("userAo0")));
+    }
+
     [Fact]
     public void aLostLineIsToldAndLeadsBackToTheServerList()
     {
@@ -267,6 +298,30 @@ public sealed class LoginTests : IDisposable
             if (command == -29 && payload[0] == 0)
                 logins.Add(new ByteReader(payload[1..].toSbyteArray()).readUTF());
         Assert.Equal(["me@a.b", "me@a.b"], logins);
+    }
+
+    /// <summary>The player presses "Play" before the client has noticed it, or just after.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void aLoginAtTheVeryEndOfTheIdleLinkGoesOverTheNextOne(int steps)
+    {
+        host.run(() =>
+        {
+            ServerListScreen.holdResources(1);
+            LoginScreen.storeAccount("me@a.b", "Abc");
+            GameCanvas.serverListScreen.show();
+        });
+        host.step();
+        Thread.Sleep(520); // younger links count as failed
+        server.hangUp();
+        while (host.run(MainSession.gI().isConnected))
+            Thread.Sleep(1);
+        host.step(steps);
+        host.key(Engine.Keys.enter);
+        server.accept().giveKey([3]);
+        Assert.Equal(["me@a.b", "Abc", "1.0"], request(-29, 0));
+        Assert.True(host.run(() => GameCanvas.currentScreen is LoginScreen && Char.awaitingMap));
     }
 
     [Fact]

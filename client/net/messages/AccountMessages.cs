@@ -32,8 +32,8 @@ static class AccountMessages
         if (SystemUtil.isDebug)
             list = Settings.testServers + list;
 
+        ServerListScreen.takeServersList(list);
         ServerListScreen.listText = list;
-        ServerListScreen.parseServerList(list);
         RecordStore.saveInt("AdminLink", pinned);
     }
 
@@ -75,7 +75,10 @@ static class AccountMessages
     static void guestCreated(Message m)
     {
         string name = m.reader.readUTF();
-        GameCanvas.getLoginScreen().isGuest = true;
+        LoginScreen login = GameCanvas.getLoginScreen();
+        if (!login.isGuest && !string.IsNullOrEmpty(LoginScreen.storedAccount().account))
+            return; // nobody asked for a guest, who would take the account's place
+        login.isGuest = true;
         GameCanvas.connect();
         RecordStore.saveString(LoginScreen.guestRecord(), name);
         RequestSender.gI().sendClientInfo();
@@ -84,7 +87,7 @@ static class AccountMessages
 
     static void loginAgain(Message m)
     {
-        if (m.reader.readByte() != 1 || !LoginScreen.isAccountKnownHere)
+        if (m.reader.readByte() != 1 || !AccountServers.has(MainSession.gI().address))
             return;
         GameCanvas.getLoginScreen().isGuest = false;
         var (account, password) = LoginScreen.storedAccount();
@@ -121,8 +124,8 @@ static class AccountMessages
         int index = m.reader.readByte();
         if (index < 0 || index >= ServerListScreen.serverNames.Length)
             return;
-        if (LoginScreen.isAccountKnownHere)
-            LoginScreen.giveAccountTo(ServerListScreen.addressOf(index));
+        if (AccountServers.has(MainSession.gI().address))
+            AccountServers.add(ServerListScreen.addressOf(index));
         GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen);
         MainSession.gI().close();
         GameCanvas.endDlg();

@@ -1,0 +1,22 @@
+namespace Quorvane.Screens;
+
+/// <summary>The servers to which the player has given the stored account. No other gets the password, whatever it asks for.</summary>
+static class AccountServers
+{
+    const string Record = "accServers";
+
+    /// <summary>As "host:port" with commas between.</summary>
+    public static string all
+    {
+        get => RecordStore.loadString(Record) ?? "";
+        set => RecordStore.saveString(Record, value);
+    }
+
+    public static bool has(string server) => all.Split(',', StringSplitOptions.RemoveEmptyEntries).Contains(server);
+
+    public static void add(string server)
+    {
+        if (!has(server))
+            all += "," + server;
+    }
+}

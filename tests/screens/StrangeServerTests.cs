@@ -1,0 +1,133 @@
+namespace Quorvane.Tests;
+
+/// <summary>Somebody plays at home, visits another server once, and both send lists of servers as they like.</summary>
+[Collection("client")]
+public sealed class StrangeServerTests : IDisposable
+{
+    readonly ClientHost host;
+    readonly ScriptedServer home = new(), stranger = new();
+    string servers => $"Home:127.0.0.1:{home.port}:1,Stranger:127.0.0.1:{stranger.port}:1,1,0";
+
+    public StrangeServerTests(ClientHost host)
+    {
+        this.host = host;
+        host.start();
+        host.run(() =>
+        {
+            ServerListScreen.holdResources(1);
+            ServerListScreen.parseServerList(servers);
+        });
+        takeCall(home);
+    }
+
+    public void Dispose()
+    {
+        host.run(() => MainSession.gI().close());
+        home.Dispose();
+        stranger.Dispose();
+    }
+
+    void takeCall(ScriptedServer server)
+    {
+        Assert.True(host.waitUntil(() => server.hasCaller), "nobody calls");
+        server.accept().giveKey([3]);
+        Assert.True(host.waitUntil(() => ServerListScreen.connectState == ServerListScreen.Connected));
+        server.sendLong(-74, 0, 0, 0, 0, 1);
+        Assert.True(host.waitUntil(() => GameCanvas.currentScreen is ServerListScreen && ServerListScreen.resourcesReady));
+    }
+
+    void goTo(string name, ScriptedServer server)
+    {
+        host.run(() => GameCanvas.serverPickScreen.perform(100 + Array.IndexOf(ServerListScreen.serverNames, name), null));
+        takeCall(server);
+    }
+
+    void play() => host.run(() =>
+    {
+        GameCanvas.serverListScreen.show();
+        GameCanvas.serverListScreen.perform(3, null);
+    });
+
+    void sendList(ScriptedServer server, string entries)
+    {
+        host.run(() => ServerListScreen.listText = "");
+        server.send(-29, new Bytes().b(2).u(entries + ",1,0").b(0, 0).toArray());
+        Assert.True(host.waitUntil(() => ServerListScreen.listText != ""));
+    }
+
+    /// <summary>The names with which the client has logged in there.</summary>
+    string logins(ScriptedServer server)
+    {
+        host.run(() => MainSession.gI().sendMessage(new Message(99)));
+        var names = new List<string>();
+        for (var (command, payload) = server.receive(); command != 99; (command, payload) = server.receive())
+            if (command == -29 && payload[0] == 0)
+                names.Add(new ByteReader(payload[1..].toSbyteArray()).readUTF());
+        return string.Join(' ', names);
+    }
+
+    /// <summary>Whatever it says before: that there is only the other one, that it is the other one, or the other is here.</summary>
+    [Theory]
+    [InlineData("", "guest7")]
+    [InlineData("Home:127.0.0.1:{0}:1", "guest7")]
+    [InlineData("Stranger:127.0.0.1:{0}:1", "guest7")]
+    [InlineData("Home:127.0.0.1:{1}:1", "guest7")]
+    [InlineData("", "me@a.b")]
+    [InlineData("Home:127.0.0.1:{0}:1", "me@a.b")]
+    [InlineData("Stranger:127.0.0.1:{0}:1", "me@a.b")]
+    public void aStrangerHearsNeitherThePasswordNorAGuestsNameAndTakesNoneAway(string list, string account)
+    {
+        host.run(() =>
+        {
+            if (account == "guest7")
+                RecordStore.saveString("userAo0", account);
+            else
+                LoginScreen.storeAccount(account, "Abc");
+        });
+        play();
+        Assert.Equal(account, logins(home));
+
+        goTo("Stranger", stranger);
+        if (list != "")
+            sendList(stranger, string.Format(list, home.port, stranger.port));
+        if (account == "me@a.b")
+            stranger.send(-101, new Bytes().u("new guest").toArray());
+        stranger.send(-102, 1);
+        stranger.send(1, 1);
+        stranger.send(122, 0, 1);
+        Assert.True(host.waitUntil(() => LoginScreen.retrySeconds == 1));
+        host.run(() => GameCanvas.currentScreen = GameCanvas.getLoginScreen()); // where the time runs out
+        host.step(2 * Main.StepsPerSecond);
+        stranger.send(-28, new Bytes().b(4, 1, 1, 1, 1, 0, 0).toArray()); // "you are logged in"
+        Assert.True(host.waitUntil(() => LoginScreen.dataPending));
+        Assert.Equal("", logins(stranger));
+
+        host.run(() => ServerListScreen.parseServerList(servers));
+        goTo("Home", home);
+        play();
+        Assert.Equal(account, logins(home));
+    }
+
+    /// <summary>A server may know itself by another address or name than its players do, or not list itself at all.</summary>
+    [Theory]
+    [InlineData("Home:localhost:{0}:1")]
+    [InlineData("Renamed:127.0.0.1:{0}:1")]
+    [InlineData("Stranger:127.0.0.1:{1}:1")]
+    [InlineData("Stranger:127.0.0.1:{1}:1,Home:game.example:{0}:1")]
+    public void aNewGuestsHeroIsFoundAgain(string list)
+    {
+        list = string.Format(list, home.port, stranger.port);
+        sendList(home, list);
+        play();
+        Assert.Equal("", logins(home));
+        home.send(-101, new Bytes().u("guest7").toArray());
+        Assert.True(host.waitUntil(() => GameCanvas.loginScreen is { isGuest: true }));
+        sendList(home, list); // late, and once more
+        Assert.Equal("guest7", logins(home));
+
+        host.restart();
+        takeCall(home);
+        play();
+        Assert.Equal("guest7", logins(home));
+    }
+}
