@@ -154,4 +154,16 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
         server.says(-110, new Bytes().b(1).i(8));
         Assert.Equal(["-110 01FFFFFFF900020506", "-110 01FFFFFFFF0000"], server.requests());
     }
+
+    [Fact]
+    public void aSecondServerThatGreetsLateTakesNobodyOutOfTheGame()
+    {
+        SampleMessages.enter(server);
+        foreach (Screen screen in host.run(() => (Screen[])[GameScreen.getInstance(), CreateCharacterScreen.gI()]))
+        {
+            host.run(screen.switchToMe);
+            server.says(-74, new Bytes().b(0).i(3));
+            Assert.Same(screen, GameCanvas.currentScreen);
+        }
+    }
 }

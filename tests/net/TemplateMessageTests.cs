@@ -134,4 +134,18 @@ public sealed class TemplateMessageTests(ClientHost host) : IDisposable
         Assert.True(LoginScreen.pendingData && LoginScreen.pendingMap && LoginScreen.pendingSkill && LoginScreen.pendingItem);
         Assert.InRange(server.faults.Length, 1, 8);
     }
+
+    /// <summary>Its versions are the same, and the game is closed before its tables have come.</summary>
+    [Fact]
+    public void anotherServersTablesAreItsOwn()
+    {
+        server.says(-28, versions());
+        sendAll();
+        using var other = new ServerTalk(host, isStarted: true);
+        other.says(-28, versions());
+        Assert.Equal(askAll, string.Join('|', other.requests()));
+        other.restartClient();
+        other.says(-28, versions());
+        Assert.Equal(askAll, string.Join('|', other.requests()));
+    }
 }

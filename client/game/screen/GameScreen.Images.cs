@@ -110,5 +110,5 @@ public sealed partial class GameScreen
     static FrameStrip? strip(Image? image, int frames) =>
         image == null ? null : new FrameStrip(image, image.getWidth(), image.getHeight() / frames);
 
-    static sbyte storedVersion(string record) => RecordStore.loadData(record) is { Length: > 0 } data ? data[0] : (sbyte)0;
+    static sbyte storedVersion(string record) => RecordStore.loadData(record) is { Length: > 0 } data ? data[0] : TemplateMessages.NoVersion;
 }

@@ -4,8 +4,11 @@ namespace Quorvane.Net;
 static class TemplateMessages
 {
     /// <summary>No server announces this version: the block is missing or damaged.</summary>
-    const sbyte NoVersion = sbyte.MinValue;
+    public const sbyte NoVersion = sbyte.MinValue;
 
+    /// <summary>The address of the server whose tables are stored.</summary>
+    const string OwnerRecord = "QVfrom";
+    static readonly string[] versionRecords = ["QVdataVersion", "QVmapVersion", "QVskillVersion", "QVitemVersion"];
     static readonly string[] gameDataRecords = ["QV_dart", "QV_arrow", "QV_effect", "QV_image", "QV_part", "QV_skill"];
 
     public static readonly MessageTable table = new()
@@ -26,7 +29,8 @@ static class TemplateMessages
         GameScreen.levelThresholds = r.readLongs(r.readByte());
         (GameScreen.serverDataVersion, GameScreen.serverMapVersion) = (data, map);
         (GameScreen.serverSkillVersion, GameScreen.serverItemVersion) = (skill, item);
-        rememberAccount();
+        GameCanvas.loginScreen?.saveRememberChoice();
+        GameCanvas.loginScreen?.forgetOtherAccount();
         forgetOthersTables();
 
         LoginScreen.dataPending = true;
@@ -44,24 +48,15 @@ static class TemplateMessages
     /// <summary>Another server may count its versions alike.</summary>
     static void forgetOthersTables()
     {
-        string here = $"{GameMidlet.host}:{GameMidlet.port}";
-        if (RecordStore.loadString("QVfrom") == here)
+        string here = MainSession.gI().address;
+        if (RecordStore.loadString(OwnerRecord) == here)
             return;
         GameScreen.dataVersion = GameScreen.mapVersion = GameScreen.skillVersion = GameScreen.itemVersion = NoVersion;
         GameScreen.dataLoaded = false;
-        RecordStore.saveString("QVfrom", here);
-    }
-
-    /// <summary>One account for each server: a guest's name or the player's own.</summary>
-    static void rememberAccount()
-    {
-        if (GameCanvas.loginScreen is not { } login)
-            return;
-        login.saveRememberChoice();
-        if (login.isGuest)
-            LoginScreen.storeAccount("", "");
-        else
-            RecordStore.saveString(LoginScreen.guestRecord(), "");
+        // first: whoever closes the game meanwhile must not find the old tables under the new name
+        foreach (string record in versionRecords)
+            RecordStore.deleteRecord(record);
+        RecordStore.saveString(OwnerRecord, here);
     }
 
     static void request(ref sbyte heldVersion, Action send)
