@@ -4,7 +4,7 @@ namespace Quorvane.Practice;
 static class BoardRequests
 {
     const int Accept = 0;
-    const int BeansWanted = 5, LongestLine = 200, BoardEpoch = 1_000_000_000;
+    const int BeansWanted = 5, BoardEpoch = 1_000_000_000;
     const int AnswersAfter = 2500, HelpsAfter = 2500, DecidesAfter = 2500, ApplicantAfter = 8000;
     const int WishesEvery = 90_000, FirstWish = 20_000;
 
@@ -67,10 +67,10 @@ static class BoardRequests
 
     static void write(Session session, ByteReader r)
     {
-        string line = r.readUTF().Trim();
+        string line = TalkRequests.cut(r.readUTF());
         if (!find(session, out Player player, out Clan clan) || line == "")
             return;
-        post(session.server, clan, BoardEntry.Line, player.id, line.Length > LongestLine ? line[..LongestLine] : line);
+        post(session.server, clan, BoardEntry.Line, player.id, line);
         answer(session.server, clan, Clans.answers);
     }
 

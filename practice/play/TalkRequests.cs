@@ -88,5 +88,10 @@ static class TalkRequests
                 player.send(other.says(session.server, Inhabitants.answers[Random.Shared.Next(Inhabitants.answers.Length)][session.language])));
     }
 
-    static string cut(string line) => string.Concat(line.Select(c => char.IsControl(c) ? ' ' : c)).Trim() is { Length: > LongestLine } longLine ? longLine[..LongestLine] : string.Concat(line.Select(c => char.IsControl(c) ? ' ' : c)).Trim();
+    /// <summary>What somebody says is one line, and not too long.</summary>
+    public static string cut(string text)
+    {
+        string line = string.Concat(text.Select(c => char.IsControl(c) ? ' ' : c)).Trim();
+        return line.Length > LongestLine ? line[..LongestLine] : line;
+    }
 }
