@@ -20,9 +20,10 @@ public sealed class Character
     /// <summary>Null for a rested one.</summary>
     public int? hp { get; set; }
     public int? mp { get; set; }
-    public long gold { get; set; } = 500;
-    public int gems { get; set; } = 5;
-    public int rubies { get; set; } = 3;
+    // less than none can only come from an old file
+    public long gold { get; set => field = Math.Max(value, 0); } = 500;
+    public int gems { get; set => field = Math.Max(value, 0); } = 5;
+    public int rubies { get; set => field = Math.Max(value, 0); } = 3;
 
     public int map { get; set => field = Maps.all.Any(kind => kind.id == value) ? value : Maps.Village; } = Maps.Village;
     public int x { get; set; }
@@ -64,7 +65,7 @@ public sealed class Character
 
     /// <summary>When the beans were last counted, and how many there were.</summary>
     public DateTime beansAt { get; set; } = DateTime.UtcNow;
-    public int beans { get; set; } = 3;
+    public int beans { get; set => field = Math.Max(value, 0); } = 3;
 
     /// <summary>By the number of the card.</summary>
     public Dictionary<int, OwnedCard> cards { get; init; } = [];
@@ -81,10 +82,10 @@ public sealed class Character
         return newcomer;
     }
 
-    /// <summary>Those who were saved with fewer slots get the new ones. What is no longer known would keep its owner out of the world.</summary>
+    /// <summary>Those who were saved with fewer slots get the new ones. What is no longer known would keep its owner out of the world, and less than none is none.</summary>
     static Stack?[] atLeast(int size, Stack?[] slots)
     {
-        slots = Array.ConvertAll(slots, stack => stack != null && Items.tryFind(stack.item) != null ? stack : null);
+        slots = Array.ConvertAll(slots, stack => stack is { quantity: > 0 } && Items.tryFind(stack.item) != null ? stack : null);
         if (slots.Length < size)
             Array.Resize(ref slots, size);
         return slots;
@@ -155,8 +156,8 @@ public sealed class Character
         switch (money)
         {
             case Money.Gold: gold += amount; break;
-            case Money.Gems: gems += (int)amount; break;
-            case Money.Rubies: rubies += (int)amount; break;
+            case Money.Gems: gems = (int)Math.Min(gems + amount, int.MaxValue); break;
+            case Money.Rubies: rubies = (int)Math.Min(rubies + amount, int.MaxValue); break;
         }
     }
 

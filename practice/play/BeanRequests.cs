@@ -21,15 +21,15 @@ static class BeanRequests
     /// <summary>Counts what has grown since the last look; gives the seconds to the next bean.</summary>
     static int grow(Character c)
     {
-        if (c.beansAt > DateTime.UtcNow)
-            c.beansAt = DateTime.UtcNow; // the clock was set back
-        c.beans = Math.Max(c.beans, 0); // and may have been so before
-        int grown = (int)Math.Min((DateTime.UtcNow - c.beansAt).TotalSeconds / SecondsForBean, Creatures.BeanPlaces.Length);
+        DateTime now = DateTime.UtcNow;
+        if (c.beansAt > now)
+            c.beansAt = now; // the clock was set back
+        int grown = (int)Math.Min((now - c.beansAt).TotalSeconds / SecondsForBean, Creatures.BeanPlaces.Length);
         if (c.beans + grown >= Creatures.BeanPlaces.Length)
-            (c.beans, c.beansAt) = (Creatures.BeanPlaces.Length, DateTime.UtcNow);
+            (c.beans, c.beansAt) = (Creatures.BeanPlaces.Length, now);
         else
             (c.beans, c.beansAt) = (c.beans + grown, c.beansAt.AddSeconds(grown * SecondsForBean));
-        return SecondsForBean - (int)(DateTime.UtcNow - c.beansAt).TotalSeconds;
+        return SecondsForBean - (int)(now - c.beansAt).TotalSeconds;
     }
 
     static void ask(Session session, ByteReader r)

@@ -72,11 +72,14 @@ sealed class Market
     /// <summary>Inhabitants have looked at what lies here long enough, and bought what isn't too dear; true when they found something.</summary>
     public static bool sellToInhabitants(Character seller)
     {
-        Offer[] bought = [.. seller.offers.Where(offer => !offer.isSold && offer.since.AddSeconds(BuyersComeAfter) <= DateTime.UtcNow && offer.price <= fairPrice(offer))];
+        Offer[] bought = [.. seller.offers.Where(offer => !offer.isSold && hasWaited(offer) && offer.price <= fairPrice(offer))];
         foreach (Offer offer in bought)
             markSold(seller, offer);
         return bought.Length > 0;
     }
+
+    /// <summary>An offer of the future was made before the clock was set back.</summary>
+    static bool hasWaited(Offer offer) => (DateTime.UtcNow - offer.since).TotalSeconds is < 0 or >= BuyersComeAfter;
 
     public void expectBuyers(Action look) => world.after((BuyersComeAfter + 1) * 1000, look);
 
