@@ -111,13 +111,15 @@ static class LoginRequests
             WalkRequests.enterWorld(session, account.character);
     }
 
-    /// <summary>Latin letters alone: others look the same, or like nothing.</summary>
-    public static bool isReadable(string name) =>
-        !name.Contains("  ") && name.All(c => c == ' ' || char.IsLetterOrDigit(c) && c is < '\u0250' or >= '\u1E00' and <= '\u1EFF');
+    /// <summary>A name as it is kept: nobody can see how many blanks there are, or how an accent was typed.</summary>
+    public static string tidy(string name) => string.Join(' ', name.Normalize().Split(' ', StringSplitOptions.RemoveEmptyEntries));
+
+    /// <summary>Latin letters with their accents, and digits: letters of other scripts look the same, or like nothing.</summary>
+    public static bool isReadable(string name) => name.All(c => c == ' ' || char.IsLetterOrDigit(c) && c is < '\u0180' or 'Ơ' or 'ơ' or 'Ư' or 'ư' or >= 'Ạ' and <= 'ỹ');
 
     static void createCharacter(Session session, ByteReader r)
     {
-        string name = r.readUTF().Trim().Normalize();
+        string name = tidy(r.readUTF());
         int race = r.readByte(), head = r.readByte();
         if (session.account is not { character: null } account || (uint)race >= Ranks.heads.Length || !Ranks.heads[race].Contains(head))
             return;

@@ -246,7 +246,7 @@ static class ClanRequests
     static void found(Session session, ByteReader r)
     {
         int emblem = r.readUnsignedByte();
-        string name = r.readUTF().Trim().Normalize();
+        string name = LoginRequests.tidy(r.readUTF());
         PracticeServer server = session.server;
         if (session.player is not { } player || server.clans.of(player.id) != null || !Emblems.isOne(emblem))
             return;
