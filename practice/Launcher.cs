@@ -44,7 +44,7 @@ static class Launcher
             server.readyName = name;
             if (serverOnly)
             {
-                Console.WriteLine($"The practice server is open at {serverList(doors)}. Ctrl+C closes it.");
+                server.log.line($"The practice server is open at {serverList(doors)}. Ctrl+C closes it.");
                 using var end = new ManualResetEventSlim();
                 onSignal(end.Set);
                 end.Wait();

@@ -15,7 +15,7 @@ public sealed class PracticeServer : IDisposable
 
     static readonly RequestTable requests = new();
 
-    static readonly Text notSaved = new("Máy chủ không lưu được: ổ đĩa từ chối ghi", "The server can't save your game: its disk refuses to write", "Server tidak bisa menyimpan permainan: disknya menolak");
+    public static readonly Text notSaved = new("Máy chủ không lưu được: ổ đĩa từ chối ghi", "The server can't save your game: its disk refuses to write", "Server tidak bisa menyimpan permainan: disknya menolak");
 
     /// <summary>Each link takes threads and files, which end for all of this machine.</summary>
     const int MostLinks = 100;
@@ -32,7 +32,8 @@ public sealed class PracticeServer : IDisposable
     internal readonly WorldFiles files = new(Path.Combine(AppContext.BaseDirectory, "world"));
     public readonly ServerLog log;
     internal readonly World world;
-    bool isClosed, isRefusalTold;
+    volatile bool isClosing;
+    bool isClosed;
 
     /// <summary>The first client plays this character at once, without a login.</summary>
     public string? readyName;
@@ -81,18 +82,14 @@ public sealed class PracticeServer : IDisposable
 
     void welcome(TcpListener listener, int language)
     {
-        while (true)
+        while (!isClosing)
             try
             {
                 start(new Connection(listener.AcceptTcpClient()), language);
             }
-            catch (Exception e) when (e is SocketException or IOException)
+            catch (Exception e) when (e is SocketException or IOException or InvalidOperationException)
             {
-                Thread.Sleep(10); // some systems report a caller that has gone again; the next one is welcome
-            }
-            catch (Exception e) when (e is ObjectDisposedException or InvalidOperationException)
-            {
-                return; // the listener was closed
+                Thread.Sleep(10); // the door is closed, or a caller has gone already: the next one is welcome
             }
     }
 
@@ -101,9 +98,10 @@ public sealed class PracticeServer : IDisposable
         var session = new Session(this, connection, language);
         lock (sync)
         {
-            if (sessions.Count >= MostLinks && sessions.Find(other => other.player == null) is { } idle)
+            // who only listens makes room for whoever wants to play
+            if (sessions.Count >= MostLinks && (sessions.Find(other => other.account == null) ?? sessions.Find(other => other.player == null)) is { } idle)
             {
-                sessions.Remove(idle); // who only listens makes room for whoever wants to play
+                sessions.Remove(idle);
                 idle.connection.Dispose();
             }
             if (isClosed || sessions.Count >= MostLinks)
@@ -138,6 +136,7 @@ public sealed class PracticeServer : IDisposable
             }
             if (reader.available() > 0)
                 log.fault($"request {describe(command, payload)}: {reader.available()} bytes left over");
+            session.doLongWork();
         }
         catch (Exception e)
         {
@@ -177,16 +176,39 @@ public sealed class PracticeServer : IDisposable
         });
     }
 
+    /// <summary>The clans first: a crash between the two may leave a clan that nobody has paid for, but nobody who has paid for none.</summary>
     internal void save()
     {
-        accounts.save();
         clans.save();
-        bool isRefused = accounts.isRefused || clans.isRefused;
-        if (isRefused && !isRefusalTold)
-            foreach (Session session in sessions)
-                session.notify(notSaved);
-        isRefusalTold = isRefused;
+        accounts.save();
+        tellRefusal();
     }
+
+    /// <summary>Without a wait for the disk.</summary>
+    internal void saveSoon()
+    {
+        clans.saveSoon();
+        accounts.saveSoon();
+        tellRefusal();
+    }
+
+    /// <summary>Once to everybody who plays, also to those who come later.</summary>
+    void tellRefusal()
+    {
+        bool isRefused = accounts.isRefused || clans.isRefused;
+        foreach (Session session in sessions)
+            if (session.player != null)
+            {
+                if (isRefused && !session.knowsRefusal)
+                    session.notify(notSaved);
+                session.knowsRefusal = isRefused;
+            }
+    }
+
+    /// <summary>Above all that anybody remembers, or a newcomer would inherit a clan or friends.</summary>
+    internal int nextCharacterId() => 1 + accounts.characters.SelectMany(c => (int[])[c.id, .. c.friends, .. c.enemies])
+        .Concat(clans.all.SelectMany(clan => clan.members.Select(member => member.id).Concat(clan.board.Select(entry => entry.sender))))
+        .Append(AccountBook.FirstCharacterId - 1).Max();
 
     internal TemplateBlocks templatesIn(int language) => templates[language];
 
@@ -195,6 +217,7 @@ public sealed class PracticeServer : IDisposable
     /// <summary>Closes the ports and all links; the characters are saved.</summary>
     public void Dispose()
     {
+        isClosing = true;
         foreach (TcpListener listener in listeners)
             listener.Dispose();
         world.stop();
@@ -205,6 +228,7 @@ public sealed class PracticeServer : IDisposable
             isClosed = true;
             foreach (Session session in sessions)
                 session.connection.Dispose();
+            clans.close();
             accounts.Dispose();
         }
     }

@@ -16,6 +16,11 @@ sealed class Session(PracticeServer server, Connection connection, int language)
     /// <summary>The account's character, once it is in the world.</summary>
     public Player? player;
 
+    /// <summary>Has been told that the disk refuses what is played.</summary>
+    public bool knowsRefusal;
+
+    Action? longWork;
+
     public TemplateBlocks templates => server.templatesIn(language);
 
     public void send(Packet packet) => connection.send(packet);
@@ -26,20 +31,29 @@ sealed class Session(PracticeServer server, Connection connection, int language)
     /// <summary>A line at the edge of the screen.</summary>
     public void notify(Text text) => send(new Packet(-25).u(text[language]));
 
+    /// <summary>Does what takes its time once the request is served: the link's next one waits for it, but nobody else.</summary>
+    public void later(Action work) => longWork = work;
+
+    public void doLongWork()
+    {
+        (Action? work, longWork) = (longWork, null);
+        work?.Invoke();
+    }
+
     /// <summary>The link has ended.</summary>
     public void leave()
     {
-        if (player != null)
-        {
-            player.deal?.leave(player);
-            player.bout?.end(null); // both recover before anything is kept
-            player.keep();
-            player.pupil?.leave();
-            player.zone.remove(player);
-            PeopleRequests.tellFriends(server, player.id, isHere: false);
-            server.log.line($"{player.name} leaves");
-            server.save();
-        }
+        Player? gone = player;
         (player, account) = (null, null);
+        if (gone == null)
+            return;
+        gone.bout?.end(null); // both recover before anything is kept
+        gone.keep();
+        server.save();
+        gone.deal?.leave(gone);
+        gone.pupil?.leave();
+        gone.zone.remove(gone);
+        PeopleRequests.tellFriends(server, gone.id, isHere: false);
+        server.log.line($"{gone.name} leaves");
     }
 }

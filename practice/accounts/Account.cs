@@ -4,13 +4,12 @@ namespace Quorvane.Practice;
 public sealed class Account
 {
     public string name { get; init; } = "";
-    public byte[]? salt { get; set; }
-    public byte[]? hash { get; set; }
+    public byte[]? salt { get; init; }
+    public byte[]? hash { get; init; }
     public Character? character { get; set; }
 
     public bool isGuest => hash == null;
 
-    public void setPassword(string password) => (salt, hash) = Secret.of(password);
-
+    /// <summary>Takes its time.</summary>
     public bool hasPassword(string password) => hash != null && salt != null && new Secret(salt, hash).fits(password);
 }

@@ -38,9 +38,17 @@ public sealed class AccountBook : IDisposable
         }
     }
 
-    public void Dispose() => claim?.Dispose();
+    public void Dispose()
+    {
+        file.close();
+        claim?.Dispose();
+    }
 
-    public void save() => file.write(accounts.Values);
+    /// <summary>False where the disk refuses.</summary>
+    public bool save() => file.write(accounts.Values);
+
+    /// <summary>Without a wait for the disk.</summary>
+    public void saveSoon() => file.writeSoon(accounts.Values);
 
     public bool isRefused => file.isRefused;
 
@@ -53,19 +61,24 @@ public sealed class AccountBook : IDisposable
     /// <summary>A guest's account; its name can't be guessed.</summary>
     public Account addGuest() => add(new Account { name = "guest-" + RandomNumberGenerator.GetHexString(12, lowercase: true) });
 
-    /// <summary>Null when the name is taken. A guest who registers keeps the character.</summary>
-    public Account? register(string name, string password, string guestName)
+    /// <summary>A guest who registers keeps the character. Null when the name is taken, or the disk refuses: then all is as before.</summary>
+    public Account? register(string name, Secret password, string guestName)
     {
         if (find(name) != null)
             return null;
-        var account = new Account { name = keyOf(name) };
-        account.setPassword(password);
-        if (find(guestName) is { isGuest: true } guest)
-        {
-            account.character = guest.character;
+        Account? guest = find(guestName) is { isGuest: true } found ? found : null;
+        var account = new Account { name = keyOf(name), salt = password.salt, hash = password.hash, character = guest?.character };
+        if (guest != null)
             accounts.Remove(guest.name);
-        }
-        return add(account);
+        accounts.Add(account.name, account);
+        if (save())
+            return account;
+
+        accounts.Remove(account.name);
+        if (guest != null)
+            accounts.Add(guest.name, guest);
+        save(); // the disk may be back by now
+        return null;
     }
 
     Account add(Account account)
@@ -79,6 +92,4 @@ public sealed class AccountBook : IDisposable
 
     public bool isCharacterNameTaken(string name) =>
         accounts.Values.Any(account => string.Equals(account.character?.name, name, StringComparison.OrdinalIgnoreCase));
-
-    public int nextCharacterId() => Math.Max(FirstCharacterId, accounts.Values.Max(account => account.character?.id ?? 0) + 1);
 }

@@ -14,6 +14,10 @@ public sealed class ClanBook
 
     public void save() => file.write(all);
 
+    public void saveSoon() => file.writeSoon(all);
+
+    public void close() => file.close();
+
     public bool isRefused => file.isRefused;
 
     public Clan? find(int id) => all.Find(clan => clan.id == id);

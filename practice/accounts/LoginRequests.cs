@@ -29,12 +29,10 @@ static class LoginRequests
     /// <summary>Real servers don't even answer a login from a client that hasn't told what it is.</summary>
     static Action<Session, ByteReader> afterGreeting(Action<Session, ByteReader> request) => (session, r) =>
     {
-        if (session.player != null)
-            return;
-        else if (session.zoom != 0)
-            request(session, r);
-        else
+        if (session.zoom == 0)
             session.server.log.fault("a login came before the client's information");
+        else if (session.player == null) // a link in play keeps its hero
+            request(session, r);
     };
 
     static void newGuest(Session session, ByteReader r)
@@ -57,7 +55,7 @@ static class LoginRequests
         if (guest == null)
         {
             guest = accounts.addGuest();
-            guest.character = Character.create(accounts.nextCharacterId(), name, 0, Ranks.heads[0][0]);
+            guest.character = Character.create(session.server.nextCharacterId(), name, 0, Ranks.heads[0][0]);
             accounts.save();
         }
         session.send(new Packet(-101).u(guest.name));
@@ -69,18 +67,26 @@ static class LoginRequests
         r.readUTF(); // version
         bool asGuest = r.readBoolean();
 
-        Account? account = session.server.accounts.find(name);
-        if (asGuest ? account is not { isGuest: true } : account?.hasPassword(password) != true)
-            session.refuse(asGuest ? unknownGuest : wrongPassword);
-        else if (session.server.findSession(account!) is { } other && other != session)
-            session.refuse(alreadyPlaying);
+        AccountBook accounts = session.server.accounts;
+        Account? account = accounts.find(name);
+        if (asGuest)
+            enter(session, account is { isGuest: true } ? account : null, unknownGuest);
         else
-            accept(session, account!);
+            session.later(() =>
+            {
+                bool isRight = account?.hasPassword(password) == true;
+                session.server.guard("a login", () => enter(session, isRight ? accounts.find(name) : null, wrongPassword));
+            });
     }
 
     /// <summary>The client compares the versions with what it holds and asks for the rest.</summary>
-    static void accept(Session session, Account account)
+    static void enter(Session session, Account? account, Text unknown)
     {
+        if (account == null || session.server.findSession(account) is { } other && other != session)
+        {
+            session.refuse(account == null ? unknown : alreadyPlaying);
+            return;
+        }
         session.account = account;
         TemplateBlocks blocks = session.templates;
         session.send(new Packet(-28).b(4, blocks.dataVersion, blocks.mapVersion, blocks.skillVersion, blocks.itemVersion, 0)
@@ -92,10 +98,22 @@ static class LoginRequests
         string name = r.readUTF().Trim(), password = r.readUTF(), guestName = r.readUTF();
         r.readUTF();
 
-        bool isValid = name.Length is >= 1 and <= MostText && password.Length is >= 1 and <= MostText;
-        Account? account = isValid ? session.server.accounts.register(name, password, guestName) : null;
-        var answer = new Packet(1).z(account != null);
-        session.send(account != null ? answer : answer.u((isValid ? accountTaken : badAccount)[session.language]));
+        if (name.Length is < 1 or > MostText || password.Length is < 1 or > MostText)
+            answer(badAccount);
+        else
+            session.later(() =>
+            {
+                var secret = Secret.of(password);
+                AccountBook accounts = session.server.accounts;
+                session.server.guard("a registration", () => answer(accounts.find(name) != null ? accountTaken
+                    : accounts.register(name, secret, guestName) == null ? PracticeServer.notSaved : null));
+            });
+
+        void answer(Text? refusal)
+        {
+            var packet = new Packet(1).z(refusal == null);
+            session.send(refusal == null ? packet : packet.u(refusal[session.language]));
+        }
     }
 
     static void templatesReady(Session session, ByteReader r)
@@ -131,7 +149,7 @@ static class LoginRequests
             session.refuse(nameTaken);
         else
         {
-            account.character = Character.create(accounts.nextCharacterId(), name, race, head);
+            account.character = Character.create(session.server.nextCharacterId(), name, race, head);
             accounts.save();
             WalkRequests.enterWorld(session, account.character);
         }

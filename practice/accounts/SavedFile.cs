@@ -1,61 +1,113 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Quorvane.Practice;
 
-/// <summary>Entries of one kind in a file of their own.</summary>
+/// <summary>Entries of one kind in a file of their own. The file before it stays beside it, for the day when the disk has damaged the newer one.</summary>
 sealed class SavedFile<T>(string folder, string name, ServerLog log)
 {
     static readonly JsonSerializerOptions format = new() { WriteIndented = true };
+    /// <summary>A damaged name of a value would else pass for one that isn't known any more, and the value would be lost.</summary>
+    static readonly JsonSerializerOptions exactly = new(format) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
-    readonly string file = Path.Combine(folder, name + ".json");
+    readonly string file = Path.Combine(folder, name + ".json"), before = Path.Combine(folder, name + ".json.before");
+
+    readonly Lock writing = new();
+    /// <summary>What the disk should hold, and what it holds.</summary>
+    volatile byte[]? wanted, written;
+    volatile bool isClosed;
 
     /// <summary>The disk didn't take the last write: what has changed since is only in memory.</summary>
     public bool isRefused { get; private set; }
 
-    /// <summary>Null for a file that was never written. One that can't be read is put aside, not written over.</summary>
+    /// <summary>Null when nothing was ever written, or nothing of it can be read. What can't be read is put aside, not written over.</summary>
     public T[]? read()
     {
-        return readFrom(file) ?? readFrom(before);
+        T[]? entries = null;
+        string found = file;
+        foreach (JsonSerializerOptions rules in new[] { exactly, format })
+            foreach (string place in new[] { file, before })
+                if (entries == null && File.Exists(place) && (entries = readFrom(place, rules)) != null)
+                    found = place;
+
+        if (entries != null && found == file)
+            return entries;
+        bool isDamaged = putAside(file);
+        if (entries != null)
+            log.line($"The {name} come from {Path.GetFileName(before)}, as they were one save earlier.");
+        else if (putAside(before) || isDamaged)
+            log.line($"None of the {name} can be read; starting anew.");
+        return entries;
     }
 
-    string before => file + ".before";
-
-    T[]? readFrom(string file)
+    static T[]? readFrom(string place, JsonSerializerOptions rules)
     {
-        if (!File.Exists(file))
-            return null;
+        byte[] bytes = File.ReadAllBytes(place);
         try
         {
-            return JsonSerializer.Deserialize<T[]>(File.ReadAllBytes(file), format);
+            return JsonSerializer.Deserialize<T[]>(bytes, rules);
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or ArgumentException)
         {
-            string aside = $"{file}.damaged-{DateTime.Now:yyyyMMdd-HHmmss}";
-            File.Move(file, aside);
-            log.line($"The {name} can't be read and lie in {Path.GetFileName(aside)} now; starting with none: {e.Message}");
             return null;
         }
     }
 
-    /// <summary>A write cut short leaves the old file whole, and a disk that refuses stops nobody's game: the next write may succeed.</summary>
-    public void write(IEnumerable<T> entries)
+    bool putAside(string damaged)
     {
-        try
+        if (!File.Exists(damaged))
+            return false;
+        string aside = $"{damaged}.damaged-{DateTime.Now:yyyyMMdd-HHmmss}";
+        File.Move(damaged, aside, true);
+        log.line($"{Path.GetFileName(damaged)} can't be read, and lies in {Path.GetFileName(aside)} now.");
+        return true;
+    }
+
+    /// <summary>False where the disk refuses, which stops nobody's game: the next write may succeed.</summary>
+    public bool write(IEnumerable<T> entries)
+    {
+        wanted = JsonSerializer.SerializeToUtf8Bytes(entries, format);
+        return writeWanted();
+    }
+
+    /// <summary>The entries as they are now, while the game goes on.</summary>
+    public void writeSoon(IEnumerable<T> entries)
+    {
+        byte[] now = JsonSerializer.SerializeToUtf8Bytes(entries, format);
+        wanted = now;
+        if (!isWritten(now))
+            Task.Run(writeWanted);
+    }
+
+    /// <summary>Twice, that is: the very first file has none before it yet.</summary>
+    bool isWritten(byte[] bytes) => written is { } old && bytes.AsSpan().SequenceEqual(old) && File.Exists(before);
+
+    bool writeWanted()
+    {
+        lock (writing)
         {
-            replace(entries);
-            if (isRefused)
-                log.line($"The {name} are saved again.");
-            isRefused = false;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            if (!isRefused)
-                log.line($"The {name} can't be saved, and what is played now is lost when the server closes: {e.Message}");
-            isRefused = true;
+            if (isClosed)
+                return false;
+            try
+            {
+                if (wanted is { } now && !isWritten(now))
+                    replace(now);
+                if (isRefused)
+                    log.line($"The {name} are saved again.");
+                isRefused = false;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                if (!isRefused)
+                    log.line($"The {name} can't be saved, and what is played now is lost when the server closes: {e.Message}");
+                isRefused = true;
+            }
+            return !isRefused;
         }
     }
 
-    void replace(IEnumerable<T> entries)
+    /// <summary>A write cut short leaves the old file whole.</summary>
+    void replace(byte[] bytes)
     {
         string next = file + "~";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
@@ -63,12 +115,20 @@ sealed class SavedFile<T>(string folder, string name, ServerLog log)
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite; // the folder may be open to others
         using (var stream = new FileStream(next, options))
         {
-            JsonSerializer.Serialize(stream, entries, format);
+            stream.Write(bytes);
             stream.Flush(flushToDisk: true);
         }
         if (File.Exists(file))
             File.Replace(next, file, before); // at no moment without a file
         else
             File.Move(next, file);
+        written = bytes;
+    }
+
+    /// <summary>Nothing is written from here on: the file may be another server's.</summary>
+    public void close()
+    {
+        lock (writing)
+            isClosed = true;
     }
 }

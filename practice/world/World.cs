@@ -3,7 +3,7 @@ namespace Quorvane.Practice;
 /// <summary>All maps, and the beat that keeps them alive. Whoever touches it holds the server's lock.</summary>
 sealed class World
 {
-    const int Zones = 3, SaveEvery = 60_000;
+    const int Zones = 3, SaveEvery = 10_000;
 
     /// <summary>A trial in fast motion brings its own time, and wants more beats of it.</summary>
     public volatile Func<long> clock = () => Environment.TickCount64;
@@ -71,13 +71,13 @@ sealed class World
             save();
     }
 
-    /// <summary>A crash costs a minute at most.</summary>
+    /// <summary>However a game ends, it costs no more than the last seconds.</summary>
     void save()
     {
         nextSave = now + SaveEvery;
         foreach (Player player in players)
             player.keep();
-        server.save();
+        server.saveSoon();
     }
 
     /// <summary>The preferred zone, or the first with room.</summary>

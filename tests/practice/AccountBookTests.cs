@@ -21,8 +21,8 @@ public sealed class AccountBookTests : IDisposable
         Account guest = book.addGuest();
         guest.character = Character.create(1, "La Non", 1, 9);
         guest.character.gold = 777;
-        Assert.NotNull(book.register("Me@hill.example", "Abc-1@x", guest.name));
-        Assert.Null(book.register("me@hill.example ", "other", ""));
+        Assert.NotNull(book.register("Me@hill.example", Secret.of("Abc-1@x"), guest.name));
+        Assert.Null(book.register("me@hill.example ", Secret.of("other"), ""));
         Assert.DoesNotContain("Abc-1@x", File.ReadAllText(file));
         Assert.True(OperatingSystem.IsWindows() || File.GetUnixFileMode(file) == (UnixFileMode.UserRead | UnixFileMode.UserWrite));
 
@@ -53,6 +53,81 @@ public sealed class AccountBookTests : IDisposable
         using (AccountBook book = open())
             book.save();
         Assert.Equal(kept, File.ReadAllText(file)); // the copy from before
+
+        File.WriteAllText(file, kept.Replace("\"character\"", "\"charaSter\""));
+        using (AccountBook book = open())
+            book.save();
+        Assert.Equal(kept, File.ReadAllText(file));
+        Assert.Contains("accounts.json.before", log.ToString());
+    }
+
+    [Fact]
+    public void whoComesAfterAllAccountsAreLostInheritsNoClan()
+    {
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            using var founder = new SocketPlayer(server, port, "Founder");
+            lock (server.sync)
+                server.clans.all.Add(new Clan { id = 99, name = "Kites", members = [new() { id = founder.id, role = ClanMember.Leader }] });
+        }
+        foreach (string saved in Directory.GetFiles(folder, "accounts.json*"))
+            File.WriteAllText(saved, "");
+        (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            using var newcomer = new SocketPlayer(server, port, "Newcomer");
+            Assert.Equal(99, server.clans.all.Last().id);
+            Assert.Null(server.clans.of(newcomer.id));
+        }
+    }
+
+    /// <summary>As the console does when its terminal has been closed.</summary>
+    sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException();
+    }
+
+    [Fact]
+    public void aClosedTerminalCostsNothingOfWhatWasPlayed()
+    {
+        var (server, port) = SocketPlayer.openServer(folder, new ClosedTerminal());
+        using (server)
+        {
+            using var player = new SocketPlayer(server, port, "Walker");
+            player.ask(p => p.x = 333);
+        }
+        using AccountBook nextDay = open();
+        Assert.Equal(333, nextDay.characters.Single().x);
+    }
+
+    [Fact]
+    public void whoCannotBeSavedIsNotRegistered()
+    {
+        using AccountBook book = open();
+        Account guest = book.addGuest();
+        string inTheWay = Directory.CreateDirectory(file + "~").FullName;
+        Assert.Null(book.register("me", Secret.of("secret"), guest.name));
+        Directory.Delete(inTheWay);
+        Assert.Same(guest, book.find(guest.name));
+        Assert.Same(guest.character, book.register("me", Secret.of("secret"), guest.name)!.character);
+    }
+
+    [Fact]
+    public void aClockThatIsSetBackCostsNoBeansAndNoBuyers()
+    {
+        DateTime tomorrow = DateTime.UtcNow.AddDays(1);
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            using var gardener = new SocketPlayer(server, port, "Gardener");
+            gardener.ask(p => (p.character.beans, p.character.beansAt) = (2, tomorrow));
+            gardener.says(22, new Bytes().b(Creatures.BeanTree, 0, 0));
+            gardener.hears(-34, 2);
+            Assert.Equal((0, 5 + 2), gardener.ask(p => (p.character.beans, p.character.bag[0]!.quantity)));
+        }
+        var seller = new Character { offers = [new(1000, new(Items.Bean, 1), Practice.Money.Gold, 1, tomorrow)] };
+        Assert.True(Market.sellToInhabitants(seller));
     }
 
     [Fact]
@@ -65,12 +140,12 @@ public sealed class AccountBookTests : IDisposable
     }
 
     [Fact]
-    public void whatIsNoLongerKnownKeepsNobodyOut()
+    public void whatIsNoLongerKnownOrLessThanNoneKeepsNobodyOut()
     {
-        File.WriteAllText(file, """[null, {"name": "me", "character": {"name": "La Non", "map": 999, "bag": [{"item": 9999, "quantity": 1}, {"item": 24, "quantity": 3}]}}, {"name": "me"}]""");
+        File.WriteAllText(file, """[null, {"name": "me", "character": {"name": "La Non", "map": 999, "gold": -9, "bag": [{"item": 9999, "quantity": 1}, {"item": 24, "quantity": 3}, {"item": 24, "quantity": -411}]}}, {"name": "me"}]""");
         using AccountBook book = open();
         Character character = book.characters.Single();
-        Assert.Equal((Practice.Maps.Village, null, 3, 30), (character.map, character.bag[0], character.bag[1]!.quantity, character.bag.Length));
+        Assert.Equal((Practice.Maps.Village, 0, null, 3, null, 30), (character.map, character.gold, character.bag[0], character.bag[1]!.quantity, character.bag[2], character.bag.Length));
     }
 
     [Fact]
@@ -83,8 +158,8 @@ public sealed class AccountBookTests : IDisposable
             var leaves = new SocketPlayer(server, port, "Leaves");
             string inTheWay = Directory.CreateDirectory(file + "~").FullName;
             leaves.Dispose();
-            stays.hears(-6);
             Assert.Contains("can't save", Encoding.UTF8.GetString(stays.hears(-25)));
+            stays.hears(-6);
             Directory.Delete(inTheWay);
             new SocketPlayer(server, port, "Comes").Dispose();
             Assert.Empty(server.log.faults);

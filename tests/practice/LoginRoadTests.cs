@@ -82,14 +82,14 @@ public sealed class LoginRoadTests(ClientHost host) : IDisposable
     void addAccount()
     {
         lock (player.server.sync)
-            player.server.accounts.register(Account, Password, "")!.character = null;
+            player.server.accounts.register(Account, Practice.Secret.of(Password), "")!.character = null;
     }
 
     [Fact]
     public void aNameThatIsTakenCanBeChanged()
     {
         lock (player.server.sync)
-            player.server.accounts.register(Account, Password, "")!.character = new() { id = 1, name = "Bo Rac" };
+            player.server.accounts.register(Account, Practice.Secret.of(Password), "")!.character = new() { id = 1, name = "Bo Rac" };
         player.openServerList();
         player.click(() => TextTable.newGame);
         player.createCharacter("bo rac");
