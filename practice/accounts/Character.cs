@@ -38,6 +38,8 @@ public sealed class Character
     public Disciple? disciple { get; set; }
     /// <summary>The code that keeps all these things where they are; null while they may go.</summary>
     public Secret? lockCode { get; set; }
+    /// <summary>When the next try to unlock them counts: also after a new login, but never in the file.</summary>
+    internal long nextCode;
     /// <summary>Skill template in each of ten places, -1 for none; null before the first choice.</summary>
     public sbyte[]? skillBar { get; set => field = value == null ? null : Array.ConvertAll(value, Skills.templateNow); }
 

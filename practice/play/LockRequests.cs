@@ -24,23 +24,35 @@ static class LockRequests
         if (session.player is not { character: { } c } player || code is < 0 or >= Codes)
             return;
         string digits = code.ToString("D6", System.Globalization.CultureInfo.InvariantCulture);
-        if (c.lockCode == null)
-        {
-            c.lockCode = Secret.of(digits);
-            player.deal?.leave(player, tellSelf: true);
-        }
-        else if (player.zone.now >= player.nextCode && c.lockCode.fits(digits))
-        {
-            c.lockCode = null;
-        }
+        if (player.zone.now < c.nextCode)
+            refuse(player);
         else
+            session.later(() =>
+            {
+                Secret? next = c.lockCode == null ? Secret.of(digits) : c.lockCode.fits(digits) ? null : c.lockCode;
+                session.server.guard("a lock code", () => turn(player, next));
+            });
+    }
+
+    /// <param name="next">the same as before after a wrong code, null after the right one</param>
+    static void turn(Player player, Secret? next)
+    {
+        if (next == player.character.lockCode)
         {
-            player.nextCode = player.zone.now + PauseAfterError;
-            session.refuse(wrong);
+            refuse(player);
             return;
         }
-        session.server.accounts.save();
-        session.refuse(c.lockCode != null ? locked : unlocked);
+        player.character.lockCode = next;
+        if (next != null)
+            player.deal?.leave(player, tellSelf: true);
+        player.session.server.accounts.save();
+        player.session.refuse(next != null ? locked : unlocked);
+    }
+
+    static void refuse(Player player)
+    {
+        player.character.nextCode = player.zone.now + PauseAfterError;
+        player.session.refuse(wrong);
     }
 
     /// <summary>True when the player's things are locked; the player is told so.</summary>

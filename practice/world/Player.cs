@@ -26,8 +26,6 @@ sealed class Player : Figure
     /// <summary>What the smith has been asked to do.</summary>
     public Smithy.Job? job;
     public Deal? deal;
-    /// <summary>When the next try to unlock the own things counts.</summary>
-    public long nextCode;
     /// <summary>Whom the player has asked for a trade, and when.</summary>
     public (int id, long time) invited;
     /// <summary>The same for a fight, and its kind.</summary>

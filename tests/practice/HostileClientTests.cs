@@ -57,6 +57,41 @@ public sealed class HostileClientTests : IDisposable
     }
 
     [Fact]
+    public void aNewLoginDoesNotEndThePauseAfterAWrongCode()
+    {
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            var thief = new SocketPlayer(server, port, "Guesser");
+            string account;
+            lock (server.sync)
+                account = server.accounts.findGuest("Guesser")!.name;
+            long now = thief.ask(p => p.zone.now);
+            server.world.clock = () => now; // the pause lasts
+            thief.ask(p => p.character.lockCode = Secret.of("000002"));
+            thief.says(-104, new Bytes().i(1));
+            thief.hears(-26);
+            thief.Dispose();
+            using var again = new SocketPlayer(server, port);
+            while (isPlaying())
+                Thread.Sleep(3);
+            again.says(-29, new Bytes().b(0).u(account).u("").u("").b(1));
+            again.hears(-28, 4);
+            again.says(-28, new Bytes().b(13, 0));
+            again.hears(-24);
+            again.says(-104, new Bytes().i(2));
+            again.hears(-26);
+            Assert.NotNull(again.ask(p => p.character.lockCode, "Guesser"));
+
+            bool isPlaying()
+            {
+                lock (server.sync)
+                    return server.world.players.Any();
+            }
+        }
+    }
+
+    [Fact]
     public void aClanObeysOnlyWhoMayGiveOrders()
     {
         var (server, port) = SocketPlayer.openServer(folder);
@@ -92,6 +127,7 @@ public sealed class HostileClientTests : IDisposable
         {
             using var player = new SocketPlayer(server, port, "Patient");
             TcpClient[] strangers = [.. Enumerable.Range(0, 150).Select(_ => new TcpClient("127.0.0.1", port) { ReceiveTimeout = 20_000 })];
+            using var late = new SocketPlayer(server, port, "Latecomer");
             Assert.Equal(0, strangers[^1].GetStream().Read(new byte[1]));
             Array.ForEach(strangers, stranger => stranger.Dispose());
             player.says(-47, new Bytes().u(""));

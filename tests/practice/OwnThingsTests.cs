@@ -93,7 +93,7 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
         typeCode("048214");
         player.untilMessage("Wrong password");
         player.click(() => TextTable.ok);
-        player.onServer(p => p.nextCode = 0);
+        player.onServer(p => p.character.nextCode = 0);
         typeCode(code);
         player.untilMessage("are unlocked");
         player.click(() => TextTable.ok);
