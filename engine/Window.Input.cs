@@ -37,11 +37,7 @@ public sealed unsafe partial class Window
         SDL_StartTextInput(window);
     }
 
-    /// <summary>The input method forgets what it is working on.</summary>
-    public void clearComposition() => SDL_ClearComposition(window);
-
-    /// <summary>The next thing the player did; false when there is none.</summary>
-    public bool poll(out InputEvent input)
+    bool pollSystem(out InputEvent input)
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
@@ -80,8 +76,13 @@ public sealed unsafe partial class Window
                 e.key.repeat = input.repeat;
                 break;
             case InputKind.text:
-                pushText(input.text ?? "");
-                return;
+                e.type = (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT;
+                e.text.text = keep(input.text);
+                break;
+            case InputKind.composing:
+                e.type = (uint)SDL_EventType.SDL_EVENT_TEXT_EDITING;
+                e.edit.text = keep(input.text);
+                break;
             case InputKind.quit:
                 e.type = (uint)SDL_EventType.SDL_EVENT_QUIT;
                 break;
@@ -94,14 +95,11 @@ public sealed unsafe partial class Window
     // SDL frees no text that others push, so the few pushed texts (of tests) are kept
     readonly List<IntPtr> pushedTexts = [];
 
-    void pushText(string text)
+    byte* keep(string? text)
     {
-        SDL_Event e = default;
-        e.type = (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT;
-        var bytes = Marshal.StringToCoTaskMemUTF8(text);
+        var bytes = Marshal.StringToCoTaskMemUTF8(text ?? "");
         pushedTexts.Add(bytes);
-        e.text.text = (byte*)bytes;
-        SDL_PushEvent(&e);
+        return (byte*)bytes;
     }
 
     InputEvent translate(in SDL_Event e) => (SDL_EventType)e.type switch
@@ -113,7 +111,7 @@ public sealed unsafe partial class Window
         SDL_EventType.SDL_EVENT_KEY_DOWN => key(InputKind.keyDown, e.key) with { text = takesText && keysWithoutText-- <= 0 ? null : textOf(e.key) },
         SDL_EventType.SDL_EVENT_KEY_UP => key(InputKind.keyUp, e.key),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new InputEvent(InputKind.text) { text = e.text.GetText() },
-        SDL_EventType.SDL_EVENT_TEXT_EDITING => new InputEvent(InputKind.composing) { text = Marshal.PtrToStringUTF8((nint)e.edit.text) },
+        SDL_EventType.SDL_EVENT_TEXT_EDITING => new InputEvent(InputKind.composing) { text = Marshal.PtrToStringUTF8((nint)e.edit.text) ?? "" },
         SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND => new InputEvent(InputKind.pause),
         SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND => new InputEvent(InputKind.resume),
         SDL_EventType.SDL_EVENT_QUIT => new InputEvent(InputKind.quit),

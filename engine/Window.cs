@@ -12,9 +12,6 @@ public sealed unsafe partial class Window : IDisposable
 {
     internal const SDL_PixelFormat PixelFormat = SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888; // RGBA in memory
 
-    [System.Runtime.InteropServices.DllImport("libc")]
-    static extern IntPtr setlocale(int category, string name);
-
     static Window? current;
     /// <summary>Frames begun so far.</summary>
     internal static int frame;
@@ -57,7 +54,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "1");
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         if (OperatingSystem.IsLinux())
-            setlocale(0, "C.UTF-8"); // else the X library hangs at the first accent that is composed
+            useUtf8Locale();
         SDL_SetAppMetadata(title, (string?)null, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             fail("No window system");

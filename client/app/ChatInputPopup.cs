@@ -151,7 +151,7 @@ public class ChatInputPopup : IActionListener
     void refreshCaptions()
     {
         left.caption = TextTable.ok;
-        right.caption = textField.text == "" ? TextTable.close : TextTable.clear;
+        right.caption = textField.isEmpty ? TextTable.close : TextTable.clear;
     }
 
     public void paint(DrawContext g)

@@ -51,10 +51,26 @@ public partial class GameCanvas
         mapKeyRelease(code);
     }
 
+    /// <summary>Where the input method is writing a word. It gets the word, whatever opens meanwhile.</summary>
+    static TextField? composingField;
+
+    /// <summary>What the input method makes of the keys so far; nothing when it has ended.</summary>
+    public void textComposed(string word)
+    {
+        composingField?.compose("");
+        composingField = word == "" ? null : fieldInUse();
+        composingField?.compose(word);
+    }
+
+    /// <summary>The input method would go on with a word that is meant for another field, and make letters of a password that it can't take.</summary>
+    internal static bool isWordOver => composingField is { } writing && (writing != fieldInUse() || writing.inputType == TextField.INPUT_PASSWORD);
+
     /// <summary>What the keyboard layout and the input method made of the keys; it goes to the focused text field.</summary>
     public void textTyped(string text)
     {
-        if (fieldInUse() is { } field)
+        var field = composingField ?? fieldInUse();
+        textComposed("");
+        if (field != null)
             field.type(text);
         else
             unclaimedText = text;
@@ -240,5 +256,6 @@ public partial class GameCanvas
         isPointerDown = isPointerJustDown = isPointerClick = isPointerMove = isPointerInUse = false;
         px = py = pxFirst = pyFirst = pxMouse = pyMouse = 0;
         unclaimedText = null;
+        composingField = null;
     }
 }

@@ -47,13 +47,6 @@ public partial class Main
         switch (input.kind)
         {
             case InputKind.pointerDown:
-                if (TextField.composed is not "" and var composed)
-                {
-                    // a click ends the word, and then does what it is for
-                    TextField.composed = "";
-                    canvas.textTyped(composed);
-                    window.clearComposition();
-                }
                 (pointerX, pointerY, pointerHeld) = (input.x, input.y, true);
                 canvas.pointerPressed(toCanvasX(), toCanvasY());
                 break;
@@ -80,10 +73,10 @@ public partial class Main
                 canvas.onKeyReleased(code);
                 break;
             case InputKind.composing:
-                TextField.composed = input.text ?? "";
+                canvas.textComposed(input.text!);
+                endStrayWord();
                 break;
             case InputKind.text:
-                TextField.composed = "";
                 canvas.textTyped(input.text!);
                 break;
             case InputKind.pause or InputKind.resume:
@@ -106,8 +99,8 @@ public partial class Main
     static void keyDown(GameCanvas canvas, in InputEvent input)
     {
         int code = keyCode(input);
-        // held keys repeat only where the player expects it: in a text
-        if (code != 0 && (!input.repeat || input.key == Keys.backspace || input.key is Keys.left or Keys.right && GameCanvas.isWriting))
+        // held keys repeat only where the player expects it: in a text. Whoever has deleted all of it doesn't mean to close its box
+        if (code != 0 && (!input.repeat || input.key is Keys.backspace or Keys.left or Keys.right && GameCanvas.isWriting))
             canvas.onKeyPressed(code);
     }
 
@@ -124,10 +117,17 @@ public partial class Main
     /// <summary>The input method would eat the hotkeys of the game, so it is off there until a text field is open.</summary>
     static void takeText()
     {
+        endStrayWord();
         int zoom = DrawContext.zoomLevel;
         if (GameCanvas.fieldInUse() is { } field)
             window.takeText(true, field.x * zoom, field.y * zoom, field.width * zoom, field.height * zoom);
         else
             window.takeText(GameCanvas.currentScreen is not GameScreen);
+    }
+
+    static void endStrayWord()
+    {
+        if (GameCanvas.isWordOver)
+            window.endWord();
     }
 }

@@ -51,6 +51,7 @@ public class TextField : IActionListener
 
     /// <summary>One star for each character of a password.</summary>
     string maskedText = "";
+    string composed = "";
     int frameCounter;
     int caretHold = CaretHoldFrames;
     /// <summary>At most one character is deleted per frame.</summary>
@@ -63,6 +64,8 @@ public class TextField : IActionListener
         deleteCommand = new CommandButton(TextTable.clear, this, DeleteAction, null);
         frameImage ??= GameCanvas.loadImage("/mainImage/myTexture2dtf.png");
     }
+
+    public bool isEmpty => text == "" && composed == "";
 
     /// <summary>The field that the player types into, if any.</summary>
     public static TextField? getTypingField() => typingTick == GameCanvas.gameTick && typingField!.isFocused ? typingField : null;
@@ -214,11 +217,14 @@ public class TextField : IActionListener
             maskedText = new string('*', text.Length);
     }
 
-    string paintedText => inputType == INPUT_PASSWORD ? maskedText : composedHere == "" ? text : text.Insert(Math.Min(caretPos, text.Length), composed);
+    string paintedText => inputType == INPUT_PASSWORD ? maskedText : composed == "" ? text : text.Insert(caretPos, composed);
 
-    /// <summary>What the input method is still working on.</summary>
-    public static string composed = "";
-    string composedHere => isFocused && inputType != INPUT_PASSWORD ? composed : "";
+    /// <summary>What an input method is still working on stands at the caret, as far as there is room for it.</summary>
+    public void compose(string word)
+    {
+        composed = word[..Math.Clamp(maxLength - text.Length, 0, word.Length)];
+        scrollToCaret();
+    }
 
     /// <summary>Keeps the caret left of the clear icon when the text is longer than the field.</summary>
     void scrollToCaret() => offsetX = Math.Min(0, textWidth() - widthBeforeCaret() - 2);
@@ -232,7 +238,7 @@ public class TextField : IActionListener
         {
             (measuredText, measuredCaret) = (paintedText, caretPos);
             // the added letter makes trailing blanks count
-            caretOffset = TextFont.mainFont.getWidth(string.Concat(paintedText.AsSpan(0, Math.Min(caretPos + composedHere.Length, paintedText.Length)), "a"))
+            caretOffset = TextFont.mainFont.getWidth(string.Concat(paintedText.AsSpan(0, Math.Min(caretPos + composed.Length, paintedText.Length)), "a"))
                 - TextFont.mainFont.getWidth("a");
         }
         return caretOffset;
@@ -285,7 +291,7 @@ public class TextField : IActionListener
             g.fillRect(textX + (before > 0 ? before : -2), y + (height - caretHeight) / 2 + 5, CaretWidth, caretHeight);
         }
         GameCanvas.resetTranslate(g);
-        if (text != "" && GameCanvas.isTouch)
+        if (!isEmpty && GameCanvas.isTouch)
             g.drawImage(GameCanvas.clearIconImage, x + width - 13, y + height / 2 + 3, AnchorConst.VCENTER_HCENTER);
     }
 

@@ -44,6 +44,32 @@ public sealed class TextFieldTests
         Assert.Equal(kept, field.text);
     }
 
+    /// <summary>Vietnamese input methods work on a word until a blank or Enter ends it.</summary>
+    [Theory]
+    [InlineData("click", "chào")]
+    [InlineData("message", "chào")]
+    [InlineData("full field", "ch")]
+    [InlineData("password", "chao")]
+    public void noWordIsLostThatAnInputMethodStillWorksOn(string end, string kept)
+    {
+        if (end == "full field")
+            host.run(() => field.maxLength = 2);
+        if (end == "password")
+            host.run(() => field.setInputType(TextField.INPUT_PASSWORD));
+        foreach (string word in end == "password" ? ["c", "h", "a", "o"] : new[] { "c", "chao", "chào" })
+        {
+            host.run(() => Main.window.push(new InputEvent(InputKind.composing) { text = word }));
+            host.step(2);
+            host.paint();
+        }
+        if (end == "message")
+            host.run(() => GameCanvas.startOKDlg("storm"));
+        else if (end != "password")
+            host.tap(20, 20);
+        host.step(2);
+        Assert.Equal(kept, field.text);
+    }
+
     [Fact]
     public void aKeyAndTheTextItTypesCountOnce()
     {
