@@ -20,18 +20,20 @@ public partial class Main
         bool pressedNow = false, releasedNow = false, keyedNow = false;
         while (next(out var input))
         {
+            // a held key may repeat faster than steps follow each other: what waited for its repeats would come seconds late
+            bool isKeyPress = input is { kind: InputKind.keyDown, repeat: false };
             // a tap of the pointer or of a key that is shorter than a step is still seen as press, then release,
             // and a double click during a hitch as two clicks
             if (input.kind is InputKind.pointerUp or InputKind.keyUp && pressedNow || input.kind == InputKind.pointerDown && releasedNow
-                || input is { kind: InputKind.keyDown, repeat: false } && keyedNow)
+                || isKeyPress && keyedNow)
             {
                 waiting = input;
                 break;
             }
-            pressedNow |= input.kind is InputKind.pointerDown or InputKind.keyDown;
+            pressedNow |= isKeyPress || input.kind == InputKind.pointerDown;
             releasedNow |= input.kind == InputKind.pointerUp;
             // the first of two keys may open the box for the second
-            keyedNow |= input.kind == InputKind.keyDown && keyCode(input) != 0 && GameCanvas.fieldInUse() == null;
+            keyedNow |= isKeyPress && keyCode(input) != 0 && GameCanvas.fieldInUse() == null;
             pass(canvas, input);
         }
 

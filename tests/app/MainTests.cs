@@ -63,6 +63,24 @@ public class MainTests(ClientHost host)
         Assert.Equal(["down 100,50", "up 100,50", "down 100,50", "up 100,50"], screen.pointer);
     }
 
+    /// <summary>Else the hero runs on for seconds after his key was let go.</summary>
+    [Fact]
+    public void noReleaseWaitsForRepeatsThatComeFasterThanSteps()
+    {
+        startRecorder();
+        host.keyDown(Keys.right);
+        for (int i = 0; i < 60; i++)
+        {
+            host.run(() => Main.window.push(new InputEvent(InputKind.keyDown) { key = Keys.right, repeat = true }));
+            if (i % 2 == 0)
+                host.step();
+        }
+        Assert.True(GameCanvas.keyHold[KeySlot.right]);
+        host.keyUp(Keys.right);
+        host.step();
+        Assert.False(GameCanvas.keyHold[KeySlot.right]);
+    }
+
     [Fact]
     public void aResizedWindowLeavesTheGameItsSizeAndThePointerItsAim()
     {
