@@ -1,14 +1,15 @@
 namespace Quorvane.App;
 
 /// <summary>A small question in the corner of the game screen that goes away by itself; the game screen updates it and fires its command.</summary>
-public class CountdownDialog(string text, CommandButton command, CommandButton command2)
+public class CountdownDialog(string text, CommandButton command, CommandButton command2, object asker)
 {
     const int Width = 120, Height = 29;
-    const int ShortText = 45, ShortTextSeconds = 15;
+    const int ShortText = 45, ShortTextSeconds = 15, MostSeconds = 60;
 
     /// <summary>A picture button with the seconds under it; the other answer is to let them pass.</summary>
     public readonly CommandButton command = command, command2 = command2;
     public readonly string text = text;
+    public readonly object asker = asker;
     int secondsLeft;
     string secondsText = "";
     int x, y;
@@ -22,7 +23,7 @@ public class CountdownDialog(string text, CommandButton command, CommandButton c
         command.w = DrawContext.getImageWidth(command.image);
         command.h = DrawContext.getImageHeight(command.image);
         lastTick = SystemUtil.currentTimeMillis();
-        setSeconds(text.Length < ShortText ? ShortTextSeconds : text.Length / 3);
+        setSeconds(text.Length < ShortText ? ShortTextSeconds : Math.Min(text.Length / 3, MostSeconds));
         MarqueeText.reset();
         place();
     }
@@ -43,7 +44,7 @@ public class CountdownDialog(string text, CommandButton command, CommandButton c
             setSeconds(secondsLeft - 1);
         }
         if (secondsLeft <= 0)
-            GameScreen.getInstance().inviteDialog = null;
+            GameScreen.getInstance().endInvitation(isAccepted: false);
     }
 
     /// <summary>Beside or below the chat button; in its place, and clear of the panel's own buttons, while a panel hides it.</summary>

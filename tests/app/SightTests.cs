@@ -161,6 +161,43 @@ public sealed class SightTests : IActionListener
         Assert.True(host.run(() => GameCanvas.panel.isShown));
     }
 
+    /// <summary>Whoever asks each second would hide what friends whisper; a friend whose trade was agreed to may want another.</summary>
+    [Fact]
+    public void onlyWhoWasRefusedMustWaitWithTheNextQuestion()
+    {
+        const int Friend = 7, Stranger = 8;
+        host.run(enterGame);
+        host.stopClock();
+        host.run(() =>
+        {
+            SmallWorld.character(Friend, 100, 100).name = "Friend";
+            SmallWorld.character(Stranger, 100, 100).name = "Stranger";
+        });
+        Assert.Equal("Friend", asks(Friend));
+        host.run(() => GameScreen.getInstance().inviteDialog!.command.performAction());
+        Assert.Equal("Friend", asks(Friend));
+        host.run(() => GameScreen.getInstance().inviteDialog!.command.performAction());
+
+        Assert.Equal("Stranger", asks(Stranger));
+        for (int second = 0; second < 50; second++)
+        {
+            host.pass(1000);
+            asks(Stranger);
+        }
+        Assert.Null(asks(Stranger));
+        Assert.Equal("Friend", asks(Friend));
+        host.run(() => GameScreen.getInstance().inviteDialog!.command.performAction());
+        host.pass(30_000);
+        Assert.Equal("Stranger", asks(Stranger));
+    }
+
+    string? asks(int who) => host.run(() =>
+    {
+        GameScreen.getInstance().showTradeInvite(who);
+        host.step();
+        return GameScreen.getInstance().inviteDialog?.text.Split(' ')[0];
+    });
+
     /// <summary>The hero would walk or fly to where the answer was.</summary>
     [Theory]
     [InlineData("invitation")]

@@ -20,7 +20,7 @@ public sealed partial class GameScreen
         [ScreenCommand.Duel] = static (_, p) => { WaitBox.startWait(); RequestSender.gI().duelAction(0, Char.PkDuel, ((Char)p!).charId); },
         [ScreenCommand.Practice] = static (_, p) => RequestSender.gI().duelAction(0, Char.PkPractice, ((Char)p!).charId),
         [2006] = static (_, _) => withFocus(static c => RequestSender.gI().duelAction(2, Char.PkPractice, c.charId)),
-        [ScreenCommand.Refuse] = static (s, _) => s.inviteDialog = null,
+        [ScreenCommand.Refuse] = static (s, _) => s.endInvitation(isAccepted: false),
         [ScreenCommand.MakeFriend] = static (_, p) => RequestSender.gI().addFriend(1, ((Char)p!).charId),
         [ScreenCommand.Trade] = static (_, p) => RequestSender.gI().trade(0, ((Char)p!).charId, -1, -1),
         [ScreenCommand.AcceptTrade] = static (s, p) => s.acceptTrade(p),
@@ -77,7 +77,7 @@ public sealed partial class GameScreen
 
     void answerInvite(int kind, object? parameter)
     {
-        inviteDialog = null;
+        endInvitation(isAccepted: true);
         GameCanvas.endDlg();
         RequestSender.gI().duelAction(1, kind, parameter is Char c ? c.charId : -1);
         if (kind == Char.PkDuel && parameter is Char)
@@ -86,7 +86,7 @@ public sealed partial class GameScreen
 
     void acceptTrade(object? parameter)
     {
-        inviteDialog = null;
+        endInvitation(isAccepted: true);
         GameCanvas.endDlg();
         if (parameter is Char c)
             RequestSender.gI().trade(1, c.charId, -1, -1);
@@ -97,7 +97,7 @@ public sealed partial class GameScreen
         GameCanvas.endDlg();
         if (parameter is IntPair pair)
             RequestSender.gI().answerInvite(answer, -1, pair.clanId, pair.otherId);
-        inviteDialog = null;
+        endInvitation(isAccepted: answer == 1);
     }
 
     /// <summary>Opens the panel with what the player in focus can be asked.</summary>
@@ -265,18 +265,26 @@ public sealed partial class GameScreen
         GameCanvas.endDlg();
     }
 
-    const int MostInvitations = 5, NoAnswerMillis = 60_000;
-    readonly Dictionary<string, long> answered = [];
+    const int MostInvitations = 5, RefusedMillis = 60_000;
+    /// <summary>Who was refused or got no answer, and when.</summary>
+    readonly Dictionary<object, long> refused = [];
 
     /// <summary>Another question waits for the open one: an answer must not fall on what it wasn't meant for.</summary>
-    public void showInviteDialog(string text, CommandButton accept, CommandButton refuse)
+    /// <param name="asker">has one question at a time, and after a refusal none for a minute; without one, that holds for the text</param>
+    public void showInviteDialog(string text, CommandButton accept, CommandButton refuse, object? asker = null)
     {
-        long now = SystemUtil.currentTimeMillis();
-        if (inviteDialog?.text == text || waitingInvitations.Count >= MostInvitations || waitingInvitations.Any(other => other.text == text)
-            || answered.GetValueOrDefault(text) is var last && last != 0 && now - last < NoAnswerMillis)
-            return;
-        answered[text] = now;
-        waitingInvitations.Enqueue(new(text, accept, refuse));
+        asker ??= text;
+        bool isAsking = asker.Equals(inviteDialog?.asker) || waitingInvitations.Any(other => asker.Equals(other.asker));
+        bool isRefused = refused.TryGetValue(asker, out long time) && SystemUtil.currentTimeMillis() - time < RefusedMillis;
+        if (!isAsking && !isRefused && waitingInvitations.Count < MostInvitations)
+            waitingInvitations.Enqueue(new(text, accept, refuse, asker));
+    }
+
+    internal void endInvitation(bool isAccepted)
+    {
+        if (inviteDialog != null && !isAccepted)
+            refused[inviteDialog.asker] = SystemUtil.currentTimeMillis();
+        inviteDialog = null;
     }
 
     void updateInvitations()
@@ -298,20 +306,23 @@ public sealed partial class GameScreen
     public void showTradeInvite(int charId)
     {
         if (findChar(charId) is { } c)
-            showInviteDialog(c.name + TextTable.wantsToTrade, new CommandButton(TextTable.yes, ScreenCommand.AcceptTrade, c), new CommandButton(TextTable.no, ScreenCommand.Refuse));
+            showInviteDialog(c.name + TextTable.wantsToTrade,
+                new CommandButton(TextTable.yes, ScreenCommand.AcceptTrade, c), new CommandButton(TextTable.no, ScreenCommand.Refuse), charId);
     }
 
     /// <summary>A challenge, or to practice within the clan.</summary>
     public void showInviteByKind(int charId, int extra, string text, sbyte kind)
     {
         if (kind is Char.PkDuel or Char.PkPractice && findChar(charId) is { } c)
-            showInviteDialog(text, new CommandButton(TextTable.ok, kind == Char.PkDuel ? ScreenCommand.AcceptDuel : ScreenCommand.AcceptPractice, c), new CommandButton(TextTable.close, ScreenCommand.Refuse));
+            showInviteDialog(text, new CommandButton(TextTable.ok, kind == Char.PkDuel ? ScreenCommand.AcceptDuel : ScreenCommand.AcceptPractice, c),
+                new CommandButton(TextTable.close, ScreenCommand.Refuse), charId);
     }
 
     public void showInviteWithPair(string text, int first, int second)
     {
         var pair = new IntPair { clanId = first, otherId = second };
-        showInviteDialog(text, new CommandButton(TextTable.yes, ScreenCommand.AcceptClan, pair), new CommandButton(TextTable.no, ScreenCommand.RefuseClan, pair));
+        showInviteDialog(text, new CommandButton(TextTable.yes, ScreenCommand.AcceptClan, pair),
+            new CommandButton(TextTable.no, ScreenCommand.RefuseClan, pair), (first, second));
     }
 
     /// <summary>A typed line: to the partner of the private chat, or to everybody on the map.</summary>

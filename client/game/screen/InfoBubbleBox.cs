@@ -89,6 +89,8 @@ public sealed class InfoBubbleBox : IActionListener
             lines = [message.text];
             markedLines = MarkedLine.read(lines, mayCountDown: false);
             chatLines = TextFont.regularBlack.splitFontArray(markedLines[0].text, ChatWrapWidth);
+            if (chatLines.Length > mostLines) // the panel's list has the rest
+                chatLines = [.. chatLines[..(mostLines - 1)], "..."];
             count = DrawContext.zoomLevel == 1 ? 1 : chatLines.Length;
         }
         else
@@ -104,10 +106,13 @@ public sealed class InfoBubbleBox : IActionListener
         boxHeight = LineHeight * count + (message.sender == null ? 13 : 18);
     }
 
-    /// <summary>No notice hides more than half of the game: a long one gets a wider box, and what still doesn't fit follows as the next message.</summary>
+    /// <summary>Nothing that is said hides more than half of the game.</summary>
+    static int mostLines => GameCanvas.screenHeight / 2 / LineHeight;
+
+    /// <summary>A long one gets a wider box, and what still doesn't fit follows as the next message.</summary>
     string[] takePage(InfoMessage message)
     {
-        int most = GameCanvas.screenHeight / 2 / LineHeight;
+        int most = mostLines;
         string[] wrapped = TextFont.regularBlack.splitFontArray(message.text, textWidth - 10);
         while (wrapped.Length > most && textWidth < GameCanvas.screenWidth - 60)
         {

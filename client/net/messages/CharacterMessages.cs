@@ -324,9 +324,8 @@ static class CharacterMessages
     /// <summary>What a player says is one line: empty ones would cover the others' game.</summary>
     public static string spoken(string text)
     {
-        const int Longest = 300;
-        string line = text.Replace('\n', ' ').Replace('\b', ' ');
-        return line.Length > Longest ? line[..Longest] : line;
+        string line = string.Join(' ', text.Replace('\b', ' ').Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
+        return line.Length > TextField.UsualLength ? line[..TextField.UsualLength] : line;
     }
 
     static void chat(Message m)
