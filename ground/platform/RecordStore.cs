@@ -95,6 +95,7 @@ public static class RecordStore
 
     public static void deleteAll()
     {
+        ServerRecords.reset();
         unwritten.Clear();
         if (Directory.Exists(folder))
             tryTo(() => Directory.Delete(folder, true));
@@ -103,6 +104,7 @@ public static class RecordStore
     /// <summary>Keeps the records whose names begin so.</summary>
     public static void deleteAllBut(string prefix)
     {
+        ServerRecords.reset();
         foreach (string name in unwritten.Keys.Where(name => !name.StartsWith(prefix, StringComparison.Ordinal)).ToArray())
             unwritten.Remove(name);
         string[] files = [];
@@ -111,6 +113,17 @@ public static class RecordStore
             if (!Path.GetFileName(file).StartsWith(prefix, StringComparison.Ordinal))
                 tryTo(() => File.Delete(file));
     }
+
+    /// <summary>What all records with such names take of the disk.</summary>
+    public static long roomOf(Func<string, bool> isMeant)
+    {
+        long room = 0;
+        tryTo(() => room = new DirectoryInfo(folder).EnumerateFiles().Where(file => isMeant(file.Name)).Sum(static file => roomOf(file.Length)));
+        return room;
+    }
+
+    /// <summary>The smallest file takes a block.</summary>
+    public static long roomOf(long length) => Math.Max(length, 4096);
 
     /// <summary>The server that answered last, as "host:port".</summary>
     public static void saveServerLink(string text) => saveString(ServerLink, text);

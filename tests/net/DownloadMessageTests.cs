@@ -166,4 +166,16 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
             Assert.Same(screen, GameCanvas.currentScreen);
         }
     }
+
+    [Fact]
+    public void aServersOwnRecordsDoNotFillTheDisk()
+    {
+        server.says(-110, new Bytes().b(0).i(1).s(2).b(5, 6));
+        server.restartClient(); // those of earlier runs count, too
+        host.run(() => ServerRecords.most = 10_000);
+        for (int id = 2; id < 9; id++)
+            server.says(-110, new Bytes().b(0).i(id).s(1).b(id));
+        server.says(-110, new Bytes().b(0).i(1).s(1).b(7)); // there is room for what takes another's place
+        Assert.Equal([[7], [2], null], new[] { "1", "2", "3" }.Select(record));
+    }
 }

@@ -262,13 +262,13 @@ static class DownloadMessages
     static void storeRecord(Message m)
     {
         int id = m.reader.readInt();
-        RecordStore.saveData(id.ToString(), m.reader.readSBytes(m.reader.readShort()));
+        ServerRecords.save(id, m.reader.readSBytes(m.reader.readShort()));
     }
 
     static void returnRecord(Message m)
     {
         int id = m.readInt();
-        sbyte[]? data = RecordStore.loadData(id.ToString());
+        sbyte[]? data = ServerRecords.load(id);
         RequestSender.gI().serverData(1, data == null ? -1 : id, data);
     }
 }
