@@ -109,7 +109,7 @@ public partial class Main
         if (warmupSteps <= IdleSteps)
             return;
         pollInput();
-        ComingPictures.update();
+        WorkAhead.update();
         MainSession.gI().update();
         AuxSession.gI().update();
     }

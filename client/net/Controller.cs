@@ -101,7 +101,7 @@ public sealed class Controller : IMessageHandler
 
     public void onNext(Message message) => MapMessages.lookAhead(message);
 
-    public bool isHolding() => holdMessages || ComingPictures.isBusy;
+    public bool isHolding() => holdMessages || WorkAhead.isBusy;
 
     public void onStateChange(bool isMainSession, bool isConnecting)
     {

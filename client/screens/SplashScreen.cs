@@ -23,7 +23,7 @@ public class SplashScreen : Screen
         if (frameCount == 1)
         {
             GameCanvas.expectBG(Main.bgId, TileMap.backgroundType);
-            ComingPictures.addWork(TileMap.loadWaterImages);
+            WorkAhead.add(TileMap.loadWaterImages);
         }
         if (frameCount++ == LogoFrames)
             setUp();

@@ -14,7 +14,7 @@ public class HeroAfterHeroTests(ClientHost host)
     static readonly string[] mayStay =
     [
         // pictures and tables
-        "AnimEffect.dataCache", "BossChar.sprite", "ComingPictures.", "EffectEnd.pictures", "GameCanvas.scenery", "GameScreen.spImages", "ImageSourceEntry.fromServer",
+        "AnimEffect.dataCache", "BossChar.sprite", "WorkAhead.", "EffectEnd.pictures", "GameCanvas.scenery", "GameScreen.spImages", "ImageSourceEntry.fromServer",
         "RadarScreen.places", "StaticTables.", "TileMap.tilePictures",
         // beats and counters of the program
         "GameCanvas.gameTick", "Main.", "MainSession.", "QuestGuidePointer.animTick", "ServerWait.heardBytes", "SoundAndOptions.",

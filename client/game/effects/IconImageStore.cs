@@ -66,8 +66,8 @@ public static class IconImageStore
             entryOf(id);
     }
 
-    /// <summary>Asks for an icon that isn't there yet.</summary>
-    public static bool has(int id) => atlasPictures != null && (waitsForAtlas() || atlasRow(id) != null) || entryOf(id)?.image != placeholder;
+    /// <summary>False while the icon isn't there; it is then asked for.</summary>
+    public static bool tryFetch(int id) => atlasPictures != null && (waitsForAtlas() || atlasRow(id) != null) || entryOf(id)?.image != placeholder;
 
     /// <summary>As the atlas table says, else as its own picture; 0 until one of them is there.</summary>
     public static (int width, int height) sizeOf(int id)

@@ -34,7 +34,7 @@ static class MapInfo
         finally
         {
             Char.awaitingMap = GameCanvas.isScreenFrozen = false;
-            ComingPictures.addWork(SystemUtil.freeMemory);
+            WorkAhead.add(SystemUtil.freeMemory);
         }
     }
 

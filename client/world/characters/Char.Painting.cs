@@ -150,7 +150,7 @@ public partial class Char
         int headDy = headPiece?.dy ?? 0, headTop = y + headDy - headRow[2];
         paintRedEye(g, x + dir * (headRow[1] + (headPiece?.dx ?? 0)), headTop, transformOf(dir), dir == 1 ? TopLeft : TopRight);
         measure(headTop, headDy);
-        if (shownFace != null && IconImageStore.has(shownFace.id))
+        if (shownFace != null && IconImageStore.tryFetch(shownFace.id))
             paintBlink(g, x, y, dir, frame);
         charEffect?.paint(g);
         paintFlag(g);

@@ -8,7 +8,7 @@ struct ShownPart
     public PartPiece? piece(PartTemplate? part, int[] row)
     {
         var piece = Char.pieceOf(part, row);
-        if (piece != null && !IconImageStore.has(piece.id))
+        if (piece != null && !IconImageStore.tryFetch(piece.id))
             return Char.pieceOf(part != newest ? newest : older, row) ?? piece;
         if (part != newest)
             (newest, older) = (part, newest);

@@ -26,7 +26,7 @@ sealed class PictureSets<T>(Func<string, T?> load) where T : class
 
     /// <summary>Loads the picture in the steps to come, unless it is there; false when there is none.</summary>
     public bool expect(string path) =>
-        current.ContainsKey(path) || last.ContainsKey(path) || ComingPictures.add(path, () => get(path));
+        current.ContainsKey(path) || last.ContainsKey(path) || WorkAhead.addPicture(path, () => get(path));
 
     public void clear() => current = last = older = [];
 }
