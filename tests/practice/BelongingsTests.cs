@@ -17,6 +17,19 @@ public sealed class BelongingsTests
         Assert.True(c.worn.Length == ItemKind.WornSlots && c.bag.Length > 20 && c.box.Length > 0);
     }
 
+    /// <summary>The whirls of the three peoples had other numbers once.</summary>
+    [Fact]
+    public void aSkillBarHoldsTheSameSkillsHoweverOftenItIsSaved()
+    {
+        int[] whirls = [.. Enumerable.Range(0, 3).Select(race => Skills.template(race, Skills.Whirl))];
+        var c = JsonSerializer.Deserialize<Character>("""{"skillBar":[16,17,18,0,5,-1,-1,-1,-1,-1]}""")!;
+        for (int night = 0; night < 2; night++)
+        {
+            Assert.Equal([.. whirls, 0, 5, -1, -1, -1, -1, -1], c.skillBar!.Select(skill => (int)skill));
+            c = JsonSerializer.Deserialize<Character>(JsonSerializer.Serialize(c))!;
+        }
+    }
+
     [Fact]
     public void whatTheSmithHasDoneSurvivesTheNight()
     {
