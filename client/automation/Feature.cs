@@ -9,6 +9,11 @@ public sealed class Feature(string name, Action step, params Switch[] switches)
     const int PatienceWithErrors = 10;
 
     public readonly string name = name;
+    /// <summary>What was begun for a hero who leaves the game isn't finished by the next; switches and settings stay.</summary>
+    public Action? endJob { get; init; }
+    /// <summary>Another hero than the last one has come; the same one, back after a lost line, goes on.</summary>
+    public Action? forgetHero { get; init; }
+
     int errorsInARow;
     bool isStopped;
 

@@ -7,19 +7,19 @@ public static class ModHub
     public static readonly Feature[] features =
     [
         new("Auto Up Đệ", DiscipleCare.update, DiscipleCare.autoDisciple),
-        new("Auto Map", AutoMap.update, AutoMap.running),
+        new("Auto Map", AutoMap.update, AutoMap.running) { endJob = AutoMap.endJourney },
         new("Auto Hồi Sinh", AutoReviveAndPickup.update, AutoReviveAndPickup.autoRevive),
-        new("Auto Skill", AutoSkill.update, AutoSkill.autoAttack, AutoSkill.attackForDisciple, AutoSkill.switchTargets),
+        new("Auto Skill", AutoSkill.update, AutoSkill.autoAttack, AutoSkill.attackForDisciple, AutoSkill.switchTargets) { forgetHero = AutoSkill.targetList.removeAllElements },
         new("Auto Đậu", AutoBean.update, AutoBean.eating, AutoBean.asking, AutoBean.giving, AutoBean.harvesting),
-        new("Tàn Sát", AutoTraining.update, AutoKillConfig.trainingOn),
-        new("Auto dùng item", AutoItemUse.update, AutoItemUse.enabled),
-        new("Tự động chat", AutoChat.update, AutoChat.enabled),
+        new("Tàn Sát", AutoTraining.update, AutoKillConfig.trainingOn) { endJob = AutoTraining.reset },
+        new("Auto dùng item", AutoItemUse.update, AutoItemUse.enabled) { forgetHero = AutoItemUse.items.Clear },
+        new("Tự động chat", AutoChat.update, AutoChat.enabled) { forgetHero = static () => AutoChat.enabled.isOn = false },
         new("Danh Sách Người Chơi", PlayerListOverlay.update, ModFlags.showPlayerList),
-        new("Mua bán hàng loạt", ItemActionQueue.update, ItemActionQueue.working),
+        new("Mua bán hàng loạt", ItemActionQueue.update, ItemActionQueue.working) { endJob = ItemActionQueue.reset },
         new("Auto Nhặt", AutoPickup.update, AutoPickup.enabled),
-        new("Auto VQMM", AutoLuckyWheel.update, AutoLuckyWheel.turning),
-        new("Ép Sao", BagLookup.update, BagLookup.armed),
-        new("Mở max", AutoOptionRoll.update, AutoOptionRoll.rolling),
+        new("Auto VQMM", AutoLuckyWheel.update, AutoLuckyWheel.turning) { endJob = AutoLuckyWheel.forgetWheel },
+        new("Ép Sao", BagLookup.update, BagLookup.armed) { endJob = BagLookup.reset },
+        new("Mở max", AutoOptionRoll.update, AutoOptionRoll.rolling) { endJob = AutoOptionRoll.reset },
     ];
 
     public static readonly Switch showBossNotices = new(startsOn: true);
@@ -58,34 +58,25 @@ public static class ModHub
         GameEvents.specialSkillAsked += AutoOptionRoll.onSkillAsked;
         GameEvents.specialSkillTold += AutoOptionRoll.onSkillTold;
         GameEvents.heroEntered += onHeroEntered;
-        GameEvents.heroLeft += endJobs;
+        GameEvents.heroLeft += onHeroLeft;
     }
 
-    /// <summary>What was begun for one hero isn't finished by the next; switches and settings stay.</summary>
-    static void endJobs()
+    static void onHeroLeft()
     {
-        AutoMap.stop();
-        XMapHooks.reset();
-        XMapController.reset();
-        AutoLuckyWheel.forgetWheel();
-        ItemActionQueue.reset();
-        BagLookup.reset();
-        AutoTraining.reset();
+        foreach (var feature in features)
+            feature.endJob?.Invoke();
         PlayersTurn.reset();
-        AutoOptionRoll.reset();
         bossNotices.removeAllElements();
     }
 
-    /// <summary>The same hero, back after a lost line, goes on with his words, his items and his targets.</summary>
     static void onHeroEntered(Char me)
     {
         var hero = (GameMidlet.host, GameMidlet.port, me.charId);
         if (hero == lastHero)
             return;
         lastHero = hero;
-        AutoChat.enabled.isOn = false;
-        AutoItemUse.items.Clear();
-        AutoSkill.targetList.removeAllElements();
+        foreach (var feature in features)
+            feature.forgetHero?.Invoke();
     }
 
     public static void update()

@@ -51,6 +51,14 @@ public sealed partial class AutoMap : IActionListener
 
     public static void stop() => running.isOn = false;
 
+    /// <summary>With all that was asked for on the way, or offered before it.</summary>
+    public static void endJourney()
+    {
+        stop();
+        XMapHooks.reset();
+        XMapController.forgetDestinations();
+    }
+
     /// <summary>Once in each frame.</summary>
     public static void update()
     {
