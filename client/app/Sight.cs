@@ -28,6 +28,9 @@ static class Sight
     static long lastKeyTime;
     static (int x, int y, long time) lastPress;
 
+    /// <summary>When the player last pressed anything.</summary>
+    public static long lastActTime => Math.Max(lastKeyTime, lastPress.time);
+
     static View now => new(
         (SpeechPopup.modal ?? SpeechPopup.current)?.pages,
         GameCanvas.currentDialog?.lines,

@@ -6,10 +6,12 @@ namespace Quorvane.Automation;
 /// </summary>
 static class PlayersTurn
 {
-    /// <summary>For the next menu of a talk to come, and for a word to whoever has just been chosen. In milliseconds.</summary>
+    /// <summary>For the next menu of a talk to come, and for a word or a key to whoever has just been chosen. In milliseconds.</summary>
     const int Pause = 2000;
+    /// <summary>Whoever leaves a talk or a list open for so long has gone away, and wants to find something earned.</summary>
+    const int Patience = 60_000;
 
-    static long pauseEnd;
+    static long talkEnd, choiceEnd;
     /// <summary>The way that a click has begun isn't over.</summary>
     static bool isOnTheWay;
     /// <summary>Where the features themselves have sent the hero, and whom they have left in focus.</summary>
@@ -17,33 +19,57 @@ static class PlayersTurn
     static IMapObject? lastFocus;
 
     public static bool isNow { get; private set; }
+    /// <summary>A moment ago, somebody to strike included: whoever strikes what is in focus goes on, but the focus is the player's.</summary>
+    public static bool hasChosen { get; private set; }
     /// <summary>With keys or a click, and to nobody.</summary>
     public static bool isWalking { get; private set; }
+    /// <summary>The keys that steer the hero stop no blow at whoever is in reach.</summary>
+    public static bool allowsBlows { get; private set; }
 
     /// <summary>Whatever they haven't begun themselves, the player has.</summary>
     public static void beforeFeatures()
     {
         var me = Char.myCharacter();
-        bool isTalking = me.npcFocus != null && (WaitBox.isWaiting || GameCanvas.menu.showing || SpeechPopup.current != null);
-        if (isTalking || peacefulFocus(me) is { } chosen && chosen != lastFocus)
-            pauseEnd = SystemUtil.currentTimeMillis() + Pause;
+        long now = SystemUtil.currentTimeMillis();
+        bool isThere = now - Sight.lastActTime < Patience;
+        if (focusOf(me) is { } chosen && chosen != lastFocus)
+        {
+            choiceEnd = now + Pause;
+            talkEnd = me.hasAttackTarget() ? 0 : choiceEnd;
+        }
+        if (isThere && isTalking(me))
+            talkEnd = now + Pause;
+
+        bool isWithSomebody = now < talkEnd || isThere && (isDealing || GameScreen.lastTapTime != 0);
         isOnTheWay = me.currentMovePoint is { } way && way != ownWay;
         isWalking = GameScreen.isSteering || isOnTheWay && me.exitButton == null;
-        isNow = isWalking || isOnTheWay || SystemUtil.currentTimeMillis() < pauseEnd || GameCanvas.panel is { isShown: true, type: PanelKind.Commands };
+        hasChosen = now < choiceEnd;
+        allowsBlows = !isOnTheWay && !isWithSomebody;
+        isNow = !allowsBlows || GameScreen.isSteering;
         // at its end the hero would act on whoever has been chosen meanwhile
         if (isNow && !isOnTheWay)
             (me.currentMovePoint, me.exitButton) = (null, null);
     }
+
+    static bool isTalking(Char me) => me.npcFocus != null && (WaitBox.isWaiting || GameCanvas.menu.showing || SpeechPopup.current != null);
+
+    /// <summary>The panel shows what somebody offers who stands here.</summary>
+    static bool isDealing => GameCanvas.panel is
+    {
+        isShown: true,
+        type: PanelKind.Commands or PanelKind.Trade or PanelKind.Shop or PanelKind.Market or PanelKind.Box or PanelKind.Combine
+    };
 
     public static void afterFeatures()
     {
         var me = Char.myCharacter();
         if (!isOnTheWay)
             ownWay = me.currentMovePoint;
-        lastFocus = peacefulFocus(me);
+        lastFocus = focusOf(me);
     }
 
-    static IMapObject? peacefulFocus(Char me) => me.hasAttackTarget() ? null : me.npcFocus ?? me.charFocus ?? (IMapObject?)me.itemFocus;
+    static IMapObject? focusOf(Char me) => me.mobFocus ?? me.npcFocus ?? me.charFocus ?? (IMapObject?)me.itemFocus;
 
-    public static void reset() => (pauseEnd, isOnTheWay, ownWay, lastFocus, isNow, isWalking) = (0, false, null, null, false, false);
+    public static void reset() =>
+        (talkEnd, choiceEnd, isOnTheWay, ownWay, lastFocus, isNow, hasChosen, isWalking, allowsBlows) = (0, 0, false, null, null, false, false, false, true);
 }

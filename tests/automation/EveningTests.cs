@@ -88,7 +88,7 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
 
     public static TheoryData<string> everyWalker => [.. walkers.Keys];
 
-    /// <summary>The hero goes where the player has clicked, and stays there from menu to menu.</summary>
+    /// <summary>The hero goes where the player has clicked, and stays there from menu to menu and while they trade.</summary>
     [Theory]
     [MemberData(nameof(everyWalker))]
     public void whateverWalksByItselfWaitsForTheEndOfATalk(string walker)
@@ -106,6 +106,9 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
             game.player.choose(() => line);
         }
         Assert.True(game.playUntil(() => GameCanvas.panel is { isShown: true, type: PanelKind.Shop }, seconds: 5));
+        game.play(150);
+        Assert.Equal(Practice.Maps.Village, TileMap.mapId);
+        Assert.InRange(host.run(() => Math.Abs(me.cx - elder.x)), 0, GameScreen.TalkDistance);
     }
 
     /// <summary>The strength comes back in each rest, and is gone with the next blow.</summary>

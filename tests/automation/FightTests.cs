@@ -113,6 +113,69 @@ public sealed class FightTests : InTalk
         }
     }
 
+    static readonly Dictionary<string, Action> momentsOfThePlayer = new()
+    {
+        ["has clicked, perhaps twice"] = static () => GameScreen.lastTapTime = SystemUtil.currentTimeMillis(),
+        ["looks at a person's list"] = static () => GameCanvas.panel.openCommandList(SmallWorld.character(7, 500, 72)),
+        ["shops"] = static () => GameCanvas.panel.open(PanelKind.Shop),
+        ["talks"] = static () =>
+        {
+            me.npcFocus = new Npc(0, 1, 500, 72, 0, 0);
+            ModMenu.openMenu();
+        },
+    };
+
+    public static TheoryData<string> everyMoment => [.. momentsOfThePlayer.Keys];
+
+    /// <summary>Whoever goes away in the middle of something finds something earned all the same.</summary>
+    [Theory]
+    [MemberData(nameof(everyMoment))]
+    public void aTrainingWaitsForThePlayerButNotAllNight(string moment)
+    {
+        host.run(() =>
+        {
+            me.skills.addElement(me.mySkill!);
+            SmallWorld.monster(700, 72);
+            AutoSkill.teleportToMonster.isOn = false;
+            AutoKillConfig.trainingOn.isOn = true;
+            Sight.pointerPressed(0, 0);
+            momentsOfThePlayer[moment]();
+        });
+        Assert.Equal([false, false, true], new[] { 5_000, 50_000, 10_000 }.Select(goesOnAfter));
+
+        bool goesOnAfter(int millis)
+        {
+            host.pass(millis);
+            host.run(ModHub.update);
+            host.pass(100);
+            return host.run(() =>
+            {
+                ModHub.update();
+                return me.currentMovePoint != null;
+            });
+        }
+    }
+
+    /// <summary>Whoever runs past an enemy strikes it on the way.</summary>
+    [Fact]
+    public void aHeldKeyStopsNoBlowInReach()
+    {
+        host.run(() =>
+        {
+            Char enemy = SmallWorld.character(7, 500, 72);
+            enemy.typePk = Char.PkHostile;
+            AutoSkill.targetList.addElement(enemy);
+            AutoSkill.switchTargets.isOn = true;
+            GameCanvas.keyHold[KeySlot.right] = true;
+            ModHub.update();
+        });
+        Assert.Equal(7, host.run(() => me.charFocus?.charId));
+        host.run(() => (GameScreen.findChar(7)!.cx, me.charFocus) = (600, null));
+        host.pass(2000);
+        host.run(ModHub.update);
+        Assert.Null(host.run(() => me.charFocus));
+    }
+
     /// <summary>Two skills in turn would ask for each other without end, and a tired hero complain.</summary>
     [Fact]
     public void withoutATargetOrKiNothingIsAskedOrSaid()

@@ -45,14 +45,14 @@ public sealed partial class AutoSkill : IActionListener
         bool attacksFocus = autoAttack && !AutoKillConfig.trainingOn;
         me.hasLeftFocus = attacksFocus && (me.hasLeftFocus || PlayersTurn.isWalking);
         // each blow would end the way
-        if (PlayersTurn.isNow || me.currentMovePoint != null)
+        if (!PlayersTurn.allowsBlows || me.currentMovePoint != null)
             return;
-        if (attacksFocus)
+        if (attacksFocus && !PlayersTurn.isWalking)
             attackFocus();
-        if (attackForDisciple && discipleNeedsHelp)
+        if (attackForDisciple && discipleNeedsHelp && !PlayersTurn.isNow)
             helpDisciple();
         SlotSkills.update();
-        if (switchTargets)
+        if (switchTargets && !PlayersTurn.hasChosen)
             attackNextTarget();
     }
 
@@ -75,12 +75,14 @@ public sealed partial class AutoSkill : IActionListener
             strike(lastAttackTime);
     }
 
-    /// <summary>One blow on the monster nearest to the player.</summary>
+    /// <summary>One blow on the monster that the player has chosen, or else on the nearest.</summary>
     static void helpDisciple()
     {
-        if (usableSkill() is not { } skill || !isDue(lastAttackTime, skill.cooldownMs + 100) || AutoTraining.nearestMob() is not { } monster)
+        var me = Char.myCharacter();
+        if (usableSkill() is not { } skill || !isDue(lastAttackTime, skill.cooldownMs + 100) || AutoTraining.nearestMob() is not { } nearest)
             return;
-        Char.myCharacter().focusObject(monster);
+        if (me.mobFocus is not { hp: > 0 } chosen || !GameScreen.canAttackMonster(chosen))
+            me.focusObject(nearest);
         strike(lastAttackTime);
         discipleNeedsHelp = false;
     }
@@ -106,6 +108,8 @@ public sealed partial class AutoSkill : IActionListener
         var me = Char.myCharacter();
         Char? target = GameScreen.findChar(targetList.elementAt(targetIndex)!.charId);
         targetIndex = (targetIndex + 1) % targetList.size();
+        if (PlayersTurn.isWalking && (target == null || !isInReachFromHere(target, skill)))
+            return;
         me.focusObject(target);
         me.charFocus = target;
         if (isInReach(target, skill, 15))
@@ -170,8 +174,11 @@ public sealed partial class AutoSkill : IActionListener
         var me = Char.myCharacter();
         Monster? monster = skill.template.isSupport() ? null : me.mobFocus;
         bool mayStrike = monster != null ? GameScreen.canAttackMonster(monster) : isInReach(me.charFocus, skill, 10);
-        return mayStrike && (monster ?? (IMapObject?)me.charFocus) is { } target && isNear(target.getX(), skill, 10) && Math.Abs(target.getY() - me.cy) <= skill.param2;
+        return mayStrike && (monster ?? (IMapObject?)me.charFocus) is { } target && isInReachFromHere(target, skill);
     }
+
+    static bool isInReachFromHere(IMapObject target, Skill skill) =>
+        isNear(target.getX(), skill, 10) && Math.Abs(target.getY() - Char.myCharacter().cy) <= skill.param2;
 
     /// <summary>The game would open the menu of somebody whom it doesn't let the player strike.</summary>
     static bool isInReach(Char? target, Skill skill, int tenthsOfReach) => target != null && isAttackableChar(target, skill)

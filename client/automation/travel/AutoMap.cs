@@ -67,7 +67,7 @@ public sealed partial class AutoMap : IActionListener
             lastActionTime = now + StepPause;
         if (TileMap.mapId == targetMapId)
             stop();
-        if (PlayersTurn.isNow)
+        if (PlayersTurn.isNow || PlayersTurn.hasChosen)
             return;
 
         bool isBusyAtHome = doChores(now);
