@@ -126,21 +126,20 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
     public static void showPages(string text, int lifeTicks, Npc? speaker)
     {
         string[] pages = [.. text.Split('\n').SelectMany(partsOf)];
-        current = showPage(pages, 0, lifeTicks, speaker);
+        current = show(pages[0], lifeTicks, speaker);
+        current.pages = pages;
+        current.fitToPages(pages);
         current.centreCommand = new CommandButton(pages.Length == 1 ? TextTable.close : TextTable.continueCmd, current, ActionNextPage, null,
             GameCanvas.screenWidth / 2 - 35, GameCanvas.screenHeight - 35);
         SoundAndOptions.gI().playPopup();
     }
 
-    /// <summary>All pages are as wide as the widest and as high as the highest, so that the speaker's portrait stays where it is.</summary>
-    static SpeechPopup showPage(string[] pages, int index, int lifeTicks, Npc? speaker)
+    /// <summary>As wide as the widest and as high as the highest, so that the speaker's portrait stays where it is.</summary>
+    void fitToPages(string[] pages)
     {
-        var page = show(pages[index], lifeTicks, speaker);
-        (page.pages, page.pageIndex) = (pages, index);
         var sizes = Array.ConvertAll(pages, wrapped);
-        page.width = sizes.Max(static size => size.width);
-        page.height = Math.Min(heightFor(sizes.Max(static size => size.lines.Length)), mostHeight);
-        return page;
+        width = sizes.Max(static size => size.width);
+        height = Math.Min(heightFor(sizes.Max(static size => size.lines.Length)), mostHeight);
     }
 
     /// <summary>In a low window a long page becomes several.</summary>
@@ -284,8 +283,9 @@ public sealed partial class SpeechPopup : OverlayEffect, IActionListener
         int next = page.pageIndex + 1;
         if (next < page.pages!.Length)
         {
-            current = showPage(page.pages, next, page.lifeTicks, page.speaker);
-            current.centreCommand = page.centreCommand;
+            current = show(page.pages[next], page.lifeTicks, page.speaker);
+            (current.pages, current.pageIndex, current.centreCommand) = (page.pages, next, page.centreCommand);
+            (current.width, current.height) = (page.width, page.height);
             return;
         }
         Char.currentSpeech = null;
