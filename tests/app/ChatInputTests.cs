@@ -49,9 +49,9 @@ public sealed class ChatInputTests : IChatListener
 
         press('x', "x");
         press(Keys.backspace);
-        Assert.True(chat.showing);
+        Assert.True(chat.isOpen);
         press(Keys.backspace);
-        Assert.False(chat.showing);
+        Assert.False(chat.isOpen);
         Assert.Equal(["1Ạ b|speed", "cancelled"], events);
     }
 
@@ -67,11 +67,19 @@ public sealed class ChatInputTests : IChatListener
         Assert.Equal("b", chat.textField.text);
     }
 
-    [Fact]
-    public void theKeyThatOpensTheChatTypesNothingAndGameKeysDoNothingInIt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void theKeyThatOpensTheChatTypesNothingAndGameKeysDoNothingInIt(bool isMapAwaited)
     {
+        if (isMapAwaited)
+            host.run(() =>
+            {
+                Char.waitingMapChange = Char.inputLocked = true;
+                WaitBox.startWait();
+            });
         press('r', "r");
-        Assert.True(chat.showing);
+        Assert.True(chat.isOpen);
         int x = Char.myCharacter().cx;
         press('d', "đ");
         press('7', "7");
@@ -97,7 +105,7 @@ public sealed class ChatInputTests : IChatListener
         press('1', "1");
         int x = host.run(() => Char.myCharacter().cx);
         host.run(() => TransportScreen.gI().start(10, TransportScreen.Spaceship));
-        Assert.False(chat.showing);
+        Assert.False(chat.isOpen);
         host.run(() =>
         {
             GameScreen.resetView(true, -1, -1);
@@ -150,7 +158,7 @@ public sealed class ChatInputTests : IChatListener
         host.stopClock();
         var (x, y) = host.run(() => (box.right.x + 10, box.right.y + 10));
         host.tap(x, y);
-        Assert.False(host.run(() => box.showing));
+        Assert.False(host.run(() => box.isOpen));
         host.paint();
         host.tapAgain(x, y);
         host.step(30);
@@ -194,7 +202,7 @@ public sealed class ChatInputTests : IChatListener
         press('r');
         Assert.True(takesText());
         press(Keys.backspace);
-        Assert.False(chat.showing);
+        Assert.False(chat.isOpen);
         Assert.False(takesText());
     }
 }

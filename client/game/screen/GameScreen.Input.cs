@@ -41,21 +41,34 @@ public sealed partial class GameScreen
 
     public override void updateKey()
     {
-        if (isInputPaused())
-            return;
         isAskingPlayer = true;
-        askPlayer();
-        isAskingPlayer = false;
+        try
+        {
+            askPlayer();
+        }
+        finally
+        {
+            isAskingPlayer = false;
+        }
     }
 
     void askPlayer()
     {
         updateChatHistory();
-        if (ChatInputPopup.getInstance() is { showing: true } chat)
+        if (ChatInputPopup.getInstance() is { isOpen: true } chat)
         {
             updateChatBox(chat);
             return;
         }
+        // also while the next map is awaited: what is typed after it would act as keys
+        if (GameCanvas.lastPrintableKey == 'r' && challengeMonster == null)
+        {
+            Input.takePrintableKey();
+            ChatInputPopup.getInstance().openChat(this, "");
+            return;
+        }
+        if (isInputPaused())
+            return;
         if (GameCanvas.isTouch)
             updateTouch();
         updateRepeatPress();
@@ -211,8 +224,6 @@ public sealed partial class GameScreen
             ChatInputPopup.getInstance().openChatWithKey(key, this, "");
         else if (pressedSkillKey() is >= 0 and var slot)
             useSkill(keySkills[slot]);
-        else if (key == 'r')
-            ChatInputPopup.getInstance().openChat(this, "");
     }
 
     /// <summary>Keys 1 to 9 and 0 stand for the slots 0 to 9; -1 for none.</summary>
