@@ -10,10 +10,8 @@ public class ChatInputPopup : IActionListener
     public static ChatInputPopup? instance;
 
     public readonly TextField textField;
-    public bool isOpen { get; private set; }
-    /// <summary>Another screen than the game's is shown: a line that was begun waits until the game is back.</summary>
-    public bool isSetAside;
-    public bool showing { get => isOpen && !isSetAside; set => isOpen = value; }
+    /// <summary>The shared one belongs to the game's screen: on others, a line that was begun waits until the game is back.</summary>
+    public bool isOpen { get => field && (this != instance || GameCanvas.currentScreen is GameScreen); set; }
     public IChatListener? listener;
     public long lastSendTime;
     public CommandButton left, right;
@@ -96,7 +94,7 @@ public class ChatInputPopup : IActionListener
         refreshCaptions();
         if (GameCanvas.currentDialog != null)
             return;
-        showing = true;
+        isOpen = true;
         if (!Main.isPC)
             NativeKeyboard.open(title, NativeKeyboard.TEXT, "", keyboardCommand);
     }
@@ -112,24 +110,24 @@ public class ChatInputPopup : IActionListener
             return;
         this.listener = listener;
         textField.isFocused = true;
-        showing = true;
+        isOpen = true;
     }
 
     public void close()
     {
         textField.setText("");
-        showing = false;
+        isOpen = false;
     }
 
     public void keyPressed(int key)
     {
-        if (showing)
+        if (isOpen)
             textField.keyPressed(key);
     }
 
     public void update()
     {
-        if (!showing)
+        if (!isOpen)
             return;
         textField.update();
         // a tap beside the field doesn't leave the popup deaf
@@ -156,7 +154,7 @@ public class ChatInputPopup : IActionListener
 
     public void paint(DrawContext g)
     {
-        if (!showing || Main.isIPhone)
+        if (!isOpen || Main.isIPhone)
             return;
         if (Main.isWindowsPhone)
             PopupPainter.paintPopupBox(g, 0, textField.y - 5, GameCanvas.screenWidth, h, -1, true);
@@ -226,7 +224,7 @@ public class ChatInputPopup : IActionListener
             textField.clearKeyboardText();
             right.performAction();
         }
-        showing = false;
+        isOpen = false;
     }
 
     public static void reset() => instance = null;

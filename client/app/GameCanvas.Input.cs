@@ -89,11 +89,11 @@ public partial class GameCanvas
     {
         if (currentDialog != null || menu.showing)
             return null;
-        if (panel is { isShown: true, chatInput: { showing: true } inPanel })
+        if (panel is { isShown: true, chatInput: { isOpen: true } inPanel })
             return inPanel;
-        if (panel2 is { isShown: true, chatInput: { showing: true } inSidePanel })
+        if (panel2 is { isShown: true, chatInput: { isOpen: true } inSidePanel })
             return inSidePanel;
-        return ChatInputPopup.instance is { showing: true } chat ? chat : null;
+        return ChatInputPopup.instance is { isOpen: true } chat ? chat : null;
     }
 
     /// <summary>What the last key typed, when no field took it.</summary>
@@ -154,7 +154,7 @@ public partial class GameCanvas
     static bool isDirectionOrFire(int code) => code is (>= -5 and <= -1) or 10 or -38 or -39;
 
     /// <summary>Most digits are hotkeys of the game and the lucky wheel only.</summary>
-    static bool takesDigits() => currentScreen is LuckyWheelScreen || (currentScreen is GameScreen && ChatInputPopup.instance is not { showing: true });
+    static bool takesDigits() => currentScreen is LuckyWheelScreen || currentScreen is GameScreen && ChatInputPopup.instance is not { isOpen: true };
 
     /// <summary>The hero's; whoever writes can send the line.</summary>
     static bool areDirectionsLocked() => Char.inputLocked && fieldInUse() == null && currentScreen is GameScreen or LuckyWheelScreen;

@@ -159,7 +159,7 @@ public partial class GameCanvas
     }
 
     /// <summary>Somebody wrote when the panel opened: the line comes first.</summary>
-    static bool isWritingLine => ChatInputPopup.instance is { showing: true } && currentScreen is GameScreen;
+    static bool isWritingLine => ChatInputPopup.instance is { isOpen: true };
 
     static bool isSpeaking => (SpeechPopup.modal ?? SpeechPopup.current) != null;
 

@@ -37,11 +37,10 @@ public class Screen
         if (Input.takeCommand(center, KeySlot.fire, isVisible: !string.IsNullOrEmpty(center?.caption)))
             center.performAction();
 
-        var (first, second) = ChatInputPopup.instance is { showing: true } chat ? (chat.left, chat.right) : (left, right);
-        if (Input.takeCommand(first, KeySlot.leftSoft))
-            first.performAction();
-        if (Input.takeCommand(second, KeySlot.rightSoft))
-            second.performAction();
+        if (Input.takeCommand(left, KeySlot.leftSoft))
+            left.performAction();
+        if (Input.takeCommand(right, KeySlot.rightSoft))
+            right.performAction();
     }
 
     /// <summary>Whether the command was tapped in this frame; marks the area of the bar under the pointer.</summary>
@@ -92,7 +91,7 @@ public class Screen
     }
 
     protected static bool areCommandsCovered =>
-        ChatInputPopup.instance is { showing: true } || GameCanvas.currentDialog != null || GameCanvas.menu.showing;
+        ChatInputPopup.instance is { isOpen: true } || GameCanvas.currentDialog != null || GameCanvas.menu.showing;
 
     /// <summary>Paints the command bar; screens paint themselves first.</summary>
     public virtual void paint(DrawContext g)
@@ -108,8 +107,6 @@ public class Screen
     {
         GameCanvas.clearKeys();
         GameCanvas.takeUnclaimedText();
-        // it would take what is typed, and the place of the buttons
-        ChatInputPopup.instance?.isSetAside = this is not GameScreen;
         if (this is not GameScreen)
             GameCanvas.panel?.close(); // it would lie over this one
         GameCanvas.currentScreen?.onHide();

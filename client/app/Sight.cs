@@ -43,7 +43,7 @@ static class Sight
         opened(ChatInputPopup.instance) ?? opened(GameCanvas.panel?.chatInput) ?? opened(GameCanvas.panel2?.chatInput),
         GameCanvas.panel is { isShown: true, slideTarget: 0 } shown ? shown.list : null);
 
-    static ChatInputPopup? opened(ChatInputPopup? box) => box is { showing: true } ? box : null;
+    static ChatInputPopup? opened(ChatInputPopup? box) => box is { isOpen: true } ? box : null;
 
     /// <summary>A frame has been shown.</summary>
     public static void look() => seen = now;

@@ -125,7 +125,7 @@ public static class ModHub
     {
         var popup = ChatInputPopup.getInstance();
         popup.labelForChat();
-        popup.showing = false;
+        popup.isOpen = false;
         popup.listener = GameScreen.getInstance();
     }
 

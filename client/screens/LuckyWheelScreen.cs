@@ -223,7 +223,7 @@ public sealed partial class LuckyWheelScreen : Screen
     {
         if (WaitBox.isWaiting)
             return;
-        if (GameCanvas.isTouch && ChatInputPopup.instance is not { showing: true } && !GameCanvas.menu.showing)
+        if (GameCanvas.isTouch)
             followTaps();
         for (int key = 1; key <= BallKeys; key++)
             if (Input.takeKey(key))

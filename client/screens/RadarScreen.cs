@@ -179,7 +179,7 @@ public sealed class RadarScreen : Screen
     {
         if (WaitBox.isWaiting)
             return;
-        if (GameCanvas.isTouch && ChatInputPopup.instance is not { showing: true } && !GameCanvas.menu.showing)
+        if (GameCanvas.isTouch)
             updatePointer();
         if (Input.takeKey(KeySlot.down))
             scrollInfo(LineHeight);

@@ -62,7 +62,7 @@ public sealed class SightTests : IActionListener
             host.run(() =>
             {
                 enterGame();
-                ChatInputPopup.getInstance().showing = true;
+                ChatInputPopup.getInstance().isOpen = true;
             });
         host.press(250, 262);
         host.step();
@@ -258,7 +258,7 @@ public sealed class SightTests : IActionListener
         host.pass(400);
         host.step(2);
         Assert.NotNull(host.run(() => Char.myCharacter().currentMovePoint));
-        Assert.False(ChatInputPopup.getInstance().showing);
+        Assert.False(ChatInputPopup.getInstance().isOpen);
         Assert.Equal(1, host.run(() => (kind == "notice" ? GameScreen.infoBubbleA : GameScreen.infoBubbleB).box.messages.size()));
 
         void say()

@@ -132,7 +132,7 @@ public class ModHubTests
             ChatInputPopup.getInstance().left.performAction();
         });
         Assert.Equal((speed, report ?? TextTable.wrongQuantity), (Main.TocDo, lastReport()));
-        Assert.Equal(("Chat", false), host.run(() => (ChatInputPopup.getInstance().title, ChatInputPopup.getInstance().showing)));
+        Assert.Equal(("Chat", false), host.run(() => (ChatInputPopup.getInstance().title, ChatInputPopup.getInstance().isOpen)));
         Assert.Same(GameScreen.getInstance(), ChatInputPopup.getInstance().listener);
     }
 

@@ -348,7 +348,7 @@ public sealed class PlayTests : InTalk
         Assert.Null(host.run(() => me.exitButton));
         host.release(x, y);
         host.step();
-        Assert.True(host.run(() => ChatInputPopup.getInstance().showing));
+        Assert.True(host.run(() => ChatInputPopup.getInstance().isOpen));
     }
 
     /// <summary>Every fifth step may strike; the tap falls into each of them in turn.</summary>
@@ -425,7 +425,7 @@ public sealed class PlayTests : InTalk
         host.key(Keys.enter);
         host.step();
         Assert.Contains("44 000978696E206368C3A06F", server.requests());
-        Assert.False(host.run(() => ChatInputPopup.getInstance().showing));
+        Assert.False(host.run(() => ChatInputPopup.getInstance().isOpen));
     }
 
     [Fact]

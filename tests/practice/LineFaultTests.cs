@@ -105,7 +105,7 @@ public sealed class LineFaultTests(ClientHost host) : IDisposable
         player.server.Dispose();
         line.drop();
         player.untilMessage(TextTable.lostConnection.Trim());
-        player.until(() => GameCanvas.currentScreen is ServerListScreen && !ChatInputPopup.getInstance().showing, "start screens that nothing makes deaf");
+        player.until(() => GameCanvas.currentScreen is ServerListScreen && !ChatInputPopup.getInstance().isOpen, "start screens that nothing makes deaf");
         for (int tries = 0; tries < 5; tries++)
         {
             player.click(() => TextTable.ok);

@@ -303,7 +303,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
     {
         var (x, y) = host.run(() => (GameScreen.chatButtonX + 17, GameScreen.chatButtonY + 17));
         host.tap(x, y);
-        player.until(() => ChatInputPopup.instance is { showing: true }, "the chat box");
+        player.until(() => ChatInputPopup.instance is { isOpen: true }, "the chat box");
         host.type("Chào cả làng!");
         host.key(Keys.enter);
         player.until(() => me.chatBubble != null, "the line over the own head");

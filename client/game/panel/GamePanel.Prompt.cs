@@ -8,7 +8,7 @@ public sealed partial class GamePanel
     Action<string>? answer;
     Action? askAgain;
 
-    public bool isPrompting => chatInput is { showing: true };
+    public bool isPrompting => chatInput is { isOpen: true };
 
     /// <summary>
     /// Somebody writes in one of the two panels. Nothing but the player closes them then, and another list waits for the end of the line.

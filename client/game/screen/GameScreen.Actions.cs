@@ -331,7 +331,7 @@ public sealed partial class GameScreen
         GameEvents.lineTyped.tell(text);
         DebugLog.log("CHAT");
         if (!chatInputOpen || GameCanvas.isTouch)
-            ChatInputPopup.getInstance().showing = false;
+            ChatInputPopup.getInstance().isOpen = false;
         if (caption != "" && caption == TextTable.chatPlayer)
         {
             if (infoBubbleB.partnerId != Char.myCharacter().charId)

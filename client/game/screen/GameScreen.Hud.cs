@@ -48,7 +48,7 @@ public sealed partial class GameScreen
             paintChallenge(g);
             return;
         }
-        if (isFirstTask() || isCoveredByDialog() || ChatInputPopup.getInstance().showing)
+        if (isFirstTask() || isCoveredByDialog() || ChatInputPopup.getInstance().isOpen)
             return;
         if (!GameCanvas.isTouch)
             paintKeypadBean(g);
@@ -192,7 +192,7 @@ public sealed partial class GameScreen
 
     public bool touchButtonsHidden() =>
         !GameCanvas.isTouch || !GameCanvas.isWidthAbove239 && GameCanvas.currentScreen == this
-        || ChatInputPopup.getInstance().showing || WaitBox.isWaiting || isCoveredByDialog();
+        || ChatInputPopup.getInstance().isOpen || WaitBox.isWaiting || isCoveredByDialog();
 
     void paintChatButton(DrawContext g)
     {

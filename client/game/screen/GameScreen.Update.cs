@@ -60,7 +60,7 @@ public sealed partial class GameScreen
     static void takeFocusKeys()
     {
         // while another screen runs the game behind it, the keys are that screen's
-        if (GameCanvas.currentScreen is not GameScreen || ChatInputPopup.getInstance().showing)
+        if (GameCanvas.currentScreen is not GameScreen || ChatInputPopup.getInstance().isOpen)
             return;
         var me = Char.myCharacter();
         if (Input.takeKey(KeySlot.tab) || !GameCanvas.panel.isShown && Input.takeKey(KeySlot.rightSoft))

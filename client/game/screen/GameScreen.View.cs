@@ -132,8 +132,6 @@ public sealed partial class GameScreen
     static void placeChatInput()
     {
         var chat = ChatInputPopup.getInstance();
-        if (!chat.isOpen)
-            chat.listener = getInstance(); // an open prompt's answer is no chat line
         chat.textField.y = screenH - chat.textField.height - 35;
         chat.layout();
     }

@@ -55,7 +55,7 @@ public sealed class InfoBubble
     public void addChatInfo(string text, Char sender, bool isHighlighted)
     {
         // a reply that is being written goes where it was meant to go
-        if (ChatInputPopup.instance is not { showing: true } reply || reply.caption != TextTable.chatPlayer)
+        if (ChatInputPopup.instance is not { isOpen: true } reply || reply.caption != TextTable.chatPlayer)
             partnerId = sender.charId;
         box.addInfo(text, InfoBubbleBox.TypeChat, sender, isHighlighted);
         leaving = false;
@@ -246,7 +246,7 @@ public sealed class InfoBubble
     }
 
     /// <summary>The private message is shown together with its reply button; not over a line that is being written.</summary>
-    public bool canReply() => replyCommand != null && ChatInputPopup.instance is not { showing: true }
+    public bool canReply() => replyCommand != null && ChatInputPopup.instance is not { isOpen: true }
         && box.current is { sender: not null, countdown: > 0 } && box.messages.size() > 0 && isPaintable();
 
     /// <summary>The HUD, which is painted before it, writes nothing under a private message and its button.</summary>
