@@ -32,7 +32,8 @@ public sealed unsafe class Texture : IDisposable
     // for each row, how many rows from there upwards are opaque throughout
     readonly short[] solidRows;
     Texture? mirroredCopy;
-    internal int lastFrame = Window.frame;
+    // a new one has two frames to be drawn in
+    internal int lastFrame = Window.frame + 2 - SeenFrames;
 
     // The drawing layer forgets the colour of clear pixels, so reading back needs the source:
     // the encoded bytes where there are any (small), else the pixels.
@@ -44,7 +45,7 @@ public sealed unsafe class Texture : IDisposable
     public int height { get; }
 
     /// <summary>It was drawn lately, or has just been made.</summary>
-    public bool isSeen => Window.frame - lastFrame <= SeenFrames;
+    public bool isSeen => Window.frame - lastFrame < SeenFrames;
 
     long bytes => width * height * 4L;
 

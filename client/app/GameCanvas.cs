@@ -189,6 +189,7 @@ public partial class GameCanvas : IActionListener
         IconImageStore.forgetMissing();
         PictureRequests.reset();
         MapMessages.reset();
+        StoredImage.endGame();
 
         GameScreen.resetView(true, -1, -1);
         GameScreen.camX = 100;
@@ -197,13 +198,13 @@ public partial class GameCanvas : IActionListener
     }
 
     /// <summary>They come anew from their records, or from the server.</summary>
-    internal static void forgetUnseenPictures()
+    internal static void forgetPictures(Predicate<Image> isMeant)
     {
-        IconImageStore.forgetUnseen();
-        NamedImageCache.forgetUnseen();
-        AnimEffect.forgetUnseenData();
+        IconImageStore.forget(isMeant);
+        NamedImageCache.forget(isMeant);
+        AnimEffect.forgetData(isMeant);
         Monster.releaseUnusedSprites();
-        MapDecor.forgetUnseen();
+        MapDecor.forget(isMeant);
         scenery.forgetLast();
     }
 

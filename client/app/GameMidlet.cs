@@ -27,7 +27,7 @@ public class GameMidlet
         MainSession.gI().setHandler(Controller.gI());
         AuxSession.gI().setHandler(Controller.gI());
         NamedImageCache.askServer = static name => RequestSender.gI().requestNamedPicture(name);
-        StoredImage.forgetUnseen = GameCanvas.forgetUnseenPictures;
+        StoredImage.forget = GameCanvas.forgetPictures;
         gameCanvas = new GameCanvas();
         SplashScreen.loadLogo();
         SplashScreen.resetFrameCount();

@@ -73,20 +73,20 @@ public static class NamedImageCache
         }
     }
 
-    public static void forgetUnseen()
+    public static void forget(Predicate<Image> isMeant)
     {
         foreach ((string name, ImageCacheEntry entry) in entries.entries())
         {
-            if (entry.image is { isSeen: false })
+            if (entry.image is { } image && isMeant(image))
                 entries.remove(name);
         }
     }
 
-    /// <summary>The server's answer can't be shown, and would be the same again.</summary>
+    /// <summary>The server's answer can't be shown. It would be the same again, but the memory may have room one day.</summary>
     public static void refuse(string name)
     {
         if (entries.get(name) is { } entry)
-            entry.requestCountdown = int.MaxValue;
+            entry.requestCountdown = StoredImage.isFull ? 50 * LookUpsBetweenRequests : int.MaxValue;
     }
 
     public static void reset()

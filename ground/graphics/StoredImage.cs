@@ -10,8 +10,8 @@ public static class StoredImage
     /// <summary>Bytes of all pictures together; a game needs a third of it.</summary>
     internal static long mostMemory = 768L << 20;
 
-    /// <summary>Lets go of the pictures that aren't seen now; the client sets it.</summary>
-    public static Action? forgetUnseen;
+    /// <summary>Lets go of the pictures that are meant; the client sets it.</summary>
+    public static Action<Predicate<Image>>? forget;
     static long lastCleanUp;
 
     /// <summary>The record of a downloaded picture, by its path without ending: made for one zoom level.</summary>
@@ -27,25 +27,33 @@ public static class StoredImage
         return image is { width: > 0 } ? image : null;
     }
 
-    public static void reset() => (mostMemory, forgetUnseen, lastCleanUp) = (768L << 20, null, 0);
+    internal static bool isFull => Texture.bytesAlive > mostMemory;
+
+    /// <summary>Its pictures must not keep out those of the next one.</summary>
+    public static void endGame()
+    {
+        if (isFull)
+            makeRoom(static _ => true);
+    }
+
+    public static void reset() => (mostMemory, forget, lastCleanUp) = (768L << 20, null, 0);
 
     static bool hasRoom()
     {
-        if (Texture.bytesAlive > mostMemory)
-            makeRoom();
-        if (Texture.bytesAlive <= mostMemory)
-            return true;
-        ErrorLog.once("pictures", new InvalidDataException("The server's pictures are too many or too large: no more are taken."));
-        return false;
+        long now = SystemUtil.currentTimeMillis();
+        if (isFull && now - lastCleanUp >= MillisBetweenCleanUps)
+        {
+            lastCleanUp = now;
+            makeRoom(static image => !image.isSeen);
+        }
+        if (isFull)
+            ErrorLog.once("pictures", new InvalidDataException("The server's pictures are too many or too large: no more are taken."));
+        return !isFull;
     }
 
-    static void makeRoom()
+    static void makeRoom(Predicate<Image> isMeant)
     {
-        long now = SystemUtil.currentTimeMillis();
-        if (now - lastCleanUp < MillisBetweenCleanUps)
-            return;
-        lastCleanUp = now;
-        forgetUnseen?.Invoke();
+        forget?.Invoke(isMeant);
         SystemUtil.freeMemory();
         GC.WaitForPendingFinalizers(); // they give the memory back
     }

@@ -39,7 +39,8 @@ public sealed partial class AnimEffect
     public static void forgetMissingData() => dataCache.removeWhere(static data => data.image == null);
 
     /// <summary>An effect of the map may only be pausing.</summary>
-    public static void forgetUnseenData() => dataCache.removeWhere(static data => data.image is { isSeen: false } && !isUsedId(data.id.ToString()));
+    public static void forgetData(Predicate<Image> isMeant) =>
+        dataCache.removeWhere(data => data.image is { } image && isMeant(image) && !isUsedId(data.id.ToString()));
 
     public static bool isUsedId(string id) => usedIds.contains(id);
 

@@ -159,10 +159,10 @@ public static class IconImageStore
                 entries[i] = null;
     }
 
-    public static void forgetUnseen()
+    public static void forget(Predicate<Image> isMeant)
     {
         for (int i = 0; i < entries?.Length; i++)
-            if (entries[i]?.image is { isSeen: false } image && image != placeholder)
+            if (entries[i]?.image is { } image && image != placeholder && isMeant(image))
                 entries[i] = null;
     }
 

@@ -126,11 +126,11 @@ public sealed class MapDecor
     }
 
     /// <summary>Those of the current map may only be out of view.</summary>
-    public static void forgetUnseen()
+    public static void forget(Predicate<Image> isMeant)
     {
         foreach (var (key, picture) in tintedImages.entries())
         {
-            if (picture.isSeen || isMapPicture(key.Split("blend")[0]))
+            if (!isMeant(picture) || isMapPicture(key.Split("blend")[0]))
                 continue;
             tintedImages.remove(key);
             loadedPictureIds.removeElement(key);

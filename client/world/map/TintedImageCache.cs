@@ -10,6 +10,9 @@ public static class TintedImageCache
         (.3f, .15f, 0x066A1E), (0, 0, 0), (.3f, .15f, 0x6C4100), (.3f, .15f, 0xB8D6DB), (.2f, 0, 0xE3F0C8), (.3f, .15f, 0), (.3f, .15f, 0),
     ];
 
+    /// <summary>Larger than a screen: tinting and storing it would stop the game, so it is shown as it is.</summary>
+    const int MostPixels = 1 << 21;
+
     /// <summary>After a decoration's picture has arrived: makes the copies that the current map needs.</summary>
     public static void buildTints(int id, Image image)
     {
@@ -38,6 +41,8 @@ public static class TintedImageCache
     /// <summary>The picture itself where the map has no colour cast; stored in any case, so that nobody looks again.</summary>
     public static Image tintImage(Image image, int layer, int id)
     {
+        if (image.width * image.height > MostPixels)
+            return image;
         (float strength, int colour) = tintOf(TileMap.backgroundType, layer);
         if (strength > 0)
             image = DrawContext.blendImage(image, strength, colour);
