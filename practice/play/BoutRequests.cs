@@ -73,17 +73,17 @@ static class BoutRequests
     }
 
     /// <summary>Much may have happened since one was asked.</summary>
-    static void begin(Player player, Figure other, int kind)
+    static void begin(Player player, Figure other, int kind, bool isUnderWay = false)
     {
         if (player is { isDead: false, bout: null } && other is { isDead: false, bout: null } && findNear(player, other.id) == other)
-            _ = new Bout(player, other, kind);
+            _ = new Bout(player, other, kind, isUnderWay);
     }
 
     /// <summary>Enemy flags need no words: a blow begins it, if both are free.</summary>
     public static void meet(Player player, Figure other)
     {
         if (other is Player { isPresent: true, deal: null } && player.deal == null && Flags.areEnemies(player.flag, other.flag))
-            begin(player, other, Challenge);
+            begin(player, other, Challenge, isUnderWay: true);
     }
 
     static void giveUp(Session session, ByteReader r)

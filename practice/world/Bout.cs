@@ -20,7 +20,8 @@ sealed class Bout
     public readonly int kind;
     bool isDecided;
 
-    public Bout(Figure first, Figure second, int kind)
+    /// <param name="isUnderWay">the first one strikes already</param>
+    public Bout(Figure first, Figure second, int kind, bool isUnderWay)
     {
         (sides, this.kind) = ([first, second], kind);
         foreach (Figure side in sides)
@@ -29,7 +30,8 @@ sealed class Bout
             side.showStance();
             if (side is not Player player)
                 continue;
-            player.send(new Packet(AimsAt).i(rivalOf(side).id)); // the next blow goes there without a choice
+            if (!isUnderWay || side != first)
+                player.send(new Packet(AimsAt).i(rivalOf(side).id)); // the next blow goes there without a choice
             player.session.notify(begins);
         }
         first.zone.world.after(Longest, () => end(null));
