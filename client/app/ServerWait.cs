@@ -131,9 +131,9 @@ static class ServerWait
     /// <summary>The place is known, and the old one gone.</summary>
     static bool isArriving => MapMessages.unfinished != null || GameCanvas.currentScreen is TransportScreen { arrivalSent: true };
 
-    /// <summary>At an exit, aboard a ship, or because the server has said so.</summary>
-    static bool isHeldUp => GameCanvas.currentScreen is not TransportScreen
-        && (Char.waitingMapChange || Char.inputLocked || Controller.holdMessages || Char.myCharacter() is { isTravelling: true } or { hiddenByEffect: true });
+    /// <summary>At an exit, aboard a ship, in somebody's hand, or because the server has said so.</summary>
+    static bool isHeldUp => GameCanvas.currentScreen is not TransportScreen && (Char.waitingMapChange || Char.inputLocked || Controller.holdMessages
+        || Char.myCharacter() is { isTravelling: true } or { hiddenByEffect: true } or { cameraOnly: true });
 
     public static void reset() => (quietSince, heardBytes, isUnanswered) = (0, 0, false);
 }

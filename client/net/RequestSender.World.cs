@@ -8,7 +8,7 @@ public sealed partial class RequestSender
     {
         Char me = Char.myCharacter();
         bool moved = me.cx != me.xSent || me.cy != me.ySent;
-        if (!moved || me.cy < 1 || Char.waitingMapChange || Controller.holdMessages || MapMessages.isMapAwaited || me.moveBlocked || me.isTravelling)
+        if (!moved || me.cy < 1 || Char.isLeaving || me.moveBlocked || me.isTravelling)
             return;
 
         bool heightChanged = me.cy != me.ySent;

@@ -84,7 +84,8 @@ public sealed class TransportScreen : Screen, IActionListener
         moveVehicle();
         moveParticles();
         countSeconds();
-        if (offsetX >= GameCanvas.halfWidth + ArrivalRoom && !arrivalSent)
+        bool takesNoTime = mode != Submarine && totalSeconds <= 0;
+        if ((takesNoTime || offsetX >= GameCanvas.halfWidth + ArrivalRoom) && !arrivalSent)
         {
             arrivalSent = true;
             RequestSender.gI().transportNow();

@@ -79,7 +79,7 @@ public sealed class WaitTests : InTheWorld
         Assert.Equal(1, exitRequests);
     }
 
-    public static readonly TheoryData<string> farewells = ["a refusal in a notice", "a refusal in a message", "a ship", "a cloud", "a lock", "death at the exit"];
+    public static readonly TheoryData<string> farewells = ["a refusal in a notice", "a refusal in a message", "a ship", "a cloud", "a hand", "a lock", "death at the exit"];
 
     /// <summary>Only the next map would end it.</summary>
     [Theory, MemberData(nameof(farewells))]
@@ -101,6 +101,10 @@ public sealed class WaitTests : InTheWorld
             case "a ship" or "a cloud":
                 server.says(-65, new Bytes().i(SampleMessages.Me).b(farewell == "a ship" ? 1 : 2));
                 host.step(300);
+                Assert.False(canWalk());
+                break;
+            case "a hand":
+                server.says(52, new Bytes().b(1).i(SampleMessages.Me).s(300, 200));
                 Assert.False(canWalk());
                 break;
             case "a lock":

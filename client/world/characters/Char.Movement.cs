@@ -192,7 +192,7 @@ public partial class Char
     bool leaveByExit()
     {
         wasPutHere = wasPutHere && leadsOut(cx, cy);
-        if (wasPutHere || waitingMapChange || !isAtMapExit())
+        if (wasPutHere || isLeaving || !isAtMapExit())
             return false;
         sendMove();
         if (TileMap.inMapSetB())

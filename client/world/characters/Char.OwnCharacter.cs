@@ -6,8 +6,10 @@ public partial class Char
     public static Char? myChar;
     public static Char? myCompanion;
 
-    /// <summary>The own character asked for another map and waits for it: no more exits and no position reports.</summary>
+    /// <summary>The own character asked for another map and waits for it.</summary>
     public static bool waitingMapChange;
+    /// <summary>For the server it may be on the next map already, also without having asked: no more exits and no position reports.</summary>
+    public static bool isLeaving => waitingMapChange || Controller.holdMessages || MapMessages.isMapAwaited;
     /// <summary>The player's input does not reach the own character.</summary>
     public static bool inputLocked;
     /// <summary>A login or a map is being loaded; bodies and bubbles wait.</summary>

@@ -37,7 +37,7 @@ public partial class Char
         WaitBox.hide();
         currentMovePoint = null;
         wasPutHere = true;
-        inputLocked = false;
+        inputLocked = moveBlocked = false;
         if (y == cy || isDying())
         {
             (cx, cy) = (x, y);
@@ -57,6 +57,7 @@ public partial class Char
     {
         const int BesideExit = 60;
         hiddenByEffect = isTravelling = Controller.holdMessages = false;
+        releaseFromCarry();
         int x = !leadsOut(cx, cy) ? cx : cx < TileMap.pixelWidth / 2 ? cx + BesideExit : cx - BesideExit;
         returnTo(x, TileMap.surfaceNear(x, cy) ?? cy);
     }

@@ -75,6 +75,8 @@ public sealed class Waypoint : IActionListener
     void enter(MovePoint? start)
     {
         Char me = Char.myCharacter();
+        if (Char.isLeaving)
+            return;
         if (me.offlineExitUnder() != null)
         {
             RequestSender.gI().charMove();
