@@ -59,22 +59,27 @@ public sealed class WaitTests : InTheWorld
     [Fact]
     public void whoIsPutIntoAnExitLeavesOnlyWhenTheyComeBackToIt()
     {
-        server.says(46, new Bytes().s(936, 312));
+        server.says(46, new Bytes().s(950, 312));
         host.step(30);
-        hold(Keys.up, 3);
-        host.step(60);
-        Assert.Equal((0, false), (exitRequests, Char.waitingMapChange));
+        hold(Keys.up, 30);
+        host.step(250);
+        Assert.Equal((0, false, 312, true), (exitRequests, Char.waitingMapChange, me.cy, me.isInScreen()));
         hold(Keys.left, 30);
         hold(Keys.right, 60);
         Assert.Equal((1, true), (exitRequests, Char.waitingMapChange));
     }
 
-    [Fact]
-    public void aTapOnTheSignOfTheExitIsMeantAlsoByWhoStandsThere()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void whoStandsInAnExitLeavesByItsSignAndByRunningOn(bool bySign)
     {
         server.says(46, new Bytes().s(936, 312));
         host.step(30);
-        host.run(() => TileMap.waypoints.elementAt(0)!.label!.command!.performAction());
+        if (bySign)
+            host.run(() => TileMap.waypoints.elementAt(0)!.label!.command!.performAction());
+        else
+            hold(Keys.right, 20);
         host.step(5);
         Assert.Equal(1, exitRequests);
     }

@@ -191,7 +191,7 @@ public partial class Char
     /// <summary>Whoever comes into an exit asks for the next map; false everywhere else.</summary>
     bool leaveByExit()
     {
-        wasPutHere = wasPutHere && leadsOut(cx, cy);
+        wasPutHere = wasPutHere && (leadsOut(cx, cy) || leadsOut(cx, groundY)); // a jump in place leaves nothing
         if (wasPutHere || isLeaving || !isAtMapExit())
             return false;
         sendMove();
@@ -243,10 +243,12 @@ public partial class Char
 
     void keepOnTheMap()
     {
-        int side = isAboveExits() ? VisibleSide : 10;
+        int side = wasPutHere || isAboveExits() ? VisibleSide : 10;
         if (cx >= side && cx <= TileMap.pixelWidth - side)
             return;
-        cx = cx < side ? side : TileMap.pixelWidth - side;
+        int outward = cx < side ? -1 : 1;
+        cx = outward < 0 ? side : TileMap.pixelWidth - side;
+        wasPutHere &= statusMe != StateRun || Math.Sign(vx) != outward; // whoever runs on wants to leave
         vx = 0;
     }
 
