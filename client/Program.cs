@@ -1,5 +1,11 @@
 using Quorvane.Engine;
 
+if (args.Contains("--help"))
+{
+    Window.tell(StartOptions.Usage);
+    return 0;
+}
+
 StartOptions options;
 try
 {

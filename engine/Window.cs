@@ -169,12 +169,17 @@ public sealed unsafe partial class Window : IDisposable
         return pixels;
     }
 
-    /// <summary>Tells why the program can't start: on the console, and in a box where a published game has none.</summary>
-    public static void tellProblem(string text)
+    /// <summary>Tells why the program can't start.</summary>
+    public static void tellProblem(string text) => tell(text, Console.Error, SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR);
+
+    public static void tell(string text) => tell(text, Console.Out, SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION);
+
+    /// <summary>On the console, and in a box where a published game has none.</summary>
+    static void tell(string text, TextWriter console, SDL_MessageBoxFlags kind)
     {
-        Console.Error.WriteLine(text);
+        console.WriteLine(text);
         if (OperatingSystem.IsWindows())
-            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Quorvane", text, null);
+            SDL_ShowSimpleMessageBox(kind, "Quorvane", text, null);
     }
 
     /// <summary>Opens an address in the system's browser.</summary>

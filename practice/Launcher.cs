@@ -19,6 +19,12 @@ static class Launcher
 
     public static int run(string[] args)
     {
+        if (args.Contains("--help"))
+        {
+            Window.tell(StartOptions.Usage + OwnOptions);
+            return 0;
+        }
+
         var clientArgs = args.ToList();
         bool serverOnly = clientArgs.Remove("--server-only");
         string folder = Path.Combine(Platform.RecordStore.applicationData(), "practice");
