@@ -32,7 +32,12 @@ public sealed class AccountBook : IDisposable
                 Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
             return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (Exception e) when (e is UnauthorizedAccessException || e is IOException && !File.Exists(path))
+        catch (IOException) when (File.Exists(path))
+        {
+            File.OpenRead(path).Dispose(); // throws while another server uses the folder
+            return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return null;
         }

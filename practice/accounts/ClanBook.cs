@@ -9,7 +9,7 @@ public sealed class ClanBook
     public ClanBook(string folder, ServerLog log)
     {
         file = new(folder, "clans", log);
-        all = [.. file.read() ?? Clans.first()];
+        all = [.. file.read()?.OfType<Clan>() ?? Clans.first()];
     }
 
     public void save() => file.write(all);
