@@ -73,12 +73,12 @@ public partial class Char
     {
         int sum = 0;
         for (int i = 0; i < GameScreen.monstersOnMap.size(); i++)
-            sum += GameScreen.monstersOnMap.elementAt(i)!.damageUnderWayTo(this);
+            sum = more(sum, GameScreen.monstersOnMap.elementAt(i)!.damageUnderWayTo(this));
         for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
-            sum += GameScreen.charsOnMap.elementAt(i)!.damageUnderWayTo(this);
+            sum = more(sum, GameScreen.charsOnMap.elementAt(i)!.damageUnderWayTo(this));
         for (int i = 0; i < OverlayEffect.mainEffects.size(); i++)
             if (OverlayEffect.mainEffects.elementAt(i) is MonsterShot { mpDamage: >= 0 } shot && shot.target == this)
-                sum += shot.hpDamage;
+                sum = more(sum, shot.hpDamage);
         return sum;
     }
 }

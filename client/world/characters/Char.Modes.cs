@@ -184,7 +184,7 @@ public partial class Char
         RequestSender.gI().skillAction(2);
     }
 
-    /// <summary>Heroes come near the largest number.</summary>
+    /// <summary>Ends at the largest number: heroes come near it.</summary>
     static int more(int value, int gain) => (int)Math.Min((long)value + gain, int.MaxValue);
 
     static int percentOf(int value, int percent) => (int)((long)value * percent / 100);
