@@ -21,6 +21,8 @@ public class PopupMenu
     public int visibleWidth;
     /// <summary>The server requires an answer.</summary>
     public bool noCancel;
+    /// <summary>It belongs to a row of the panel, and goes with it.</summary>
+    public bool isOfRow;
     /// <summary>What the soft keys stand for; the corner of the second can be tapped too.</summary>
     public CommandButton selectCommand = new(), closeCommand = new();
 
@@ -62,17 +64,19 @@ public class PopupMenu
         layoutRow();
         selectCommand = new CommandButton(TextTable.select, 0);
         closeCommand = new CommandButton(TextTable.close, 0, GameCanvas.screenWidth - 71, GameCanvas.screenHeight - Screen.commandHeight + 1);
-        noCancel = closing = closeWithChoice = false;
+        noCancel = isOfRow = closing = closeWithChoice = false;
         slideFrame = pendingPerform = 0;
         selected = GameCanvas.isTouch && !Main.isPC ? -1 : 0;
         showing = true;
     }
 
+    /// <summary>Beside the row of the panel that the commands are for.</summary>
     public void open(ObjectList<CommandButton> items, int x, int y)
     {
         if (showing)
             return;
         open(items, 3);
+        isOfRow = true;
         menuX = Math.Clamp(x, 1, Math.Max(1, GameCanvas.screenWidth - visibleWidth - 1));
         menuY = Math.Min(y, GameCanvas.screenHeight - itemHeight);
     }

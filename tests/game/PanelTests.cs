@@ -139,6 +139,23 @@ public sealed class PanelTests : InTheWorld
         host.step(20);
     }
 
+    /// <summary>Whoever clicks impatiently during "Please wait" would buy, or leave for another map.</summary>
+    [Fact]
+    public void noClickFallsOnAListThatHasComeMeanwhile()
+    {
+        host.run(() => panel.open(PanelKind.Options));
+        host.step(25);
+        var (x, y) = host.run(() => (panel.listX + 20, panel.listY + 5));
+        host.press(x, y);
+        openShop(ShopKind.Goods);
+        host.release(x, y);
+        host.step(25);
+        Assert.False(host.run(() => GameCanvas.menu.showing));
+        tapRow(0);
+        host.step(25);
+        Assert.True(host.run(() => GameCanvas.menu.showing));
+    }
+
     /// <summary>The answer is on its way, and it may be a notice only.</summary>
     [Fact]
     public void whoPressesAgainOnASlowLineBuysOnce()
@@ -433,6 +450,17 @@ public sealed class PanelTests : InTheWorld
         Assert.True(host.run(() => GameCanvas.menu.showing)); // it slides away
         host.hammer(Keys.escape);
         host.step(25);
+        Assert.Equal((false, false), host.run(() => (GameCanvas.menu.showing, panel.isShown)));
+    }
+
+    /// <summary>A server may open a form, a ship or the wheel at any time.</summary>
+    [Fact]
+    public void theMenuOfARowGoesWithItsPanel()
+    {
+        openShop(ShopKind.Goods);
+        host.run(() => panel.list.choose(0));
+        host.step(25);
+        host.run(() => new Screen().switchToMe());
         Assert.Equal((false, false), host.run(() => (GameCanvas.menu.showing, panel.isShown)));
     }
 

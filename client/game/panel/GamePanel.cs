@@ -297,6 +297,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         GameCanvas.clearAllPointerEvent();
         scroll.stop();
         itemInfoPopup = null;
+        if (GameCanvas.menu.isOfRow)
+            GameCanvas.menu.drop();
     }
 
     void onClosed(bool carryOn)
