@@ -294,13 +294,25 @@ public sealed partial class GameScreen
         inviteDialog?.update();
     }
 
-    /// <summary>It lies over panel and menu, so it is asked before them.</summary>
-    public void updateInvitationTap()
+    /// <summary>The invitation lies over panel and menu, so it is answered before them.</summary>
+    public void updateAnswer()
     {
-        if (inviteDialog is not { } invitation || !invitation.command.isTouched() || !Sight.isTapFor(invitation))
+        if (inviteDialog is not { } invitation)
             return;
-        Sight.endPress();
+        if (invitation.command.isTouched() && Sight.isTapFor(invitation))
+            Sight.endPress();
+        else if (!takeAnswerKey() || !Sight.isKeyFor(invitation))
+            return;
         invitation.command.performAction();
+    }
+
+    bool takeAnswerKey()
+    {
+        bool isLetter = GameCanvas.fieldInUse() != null || challengeMonster != null;
+        if (isLetter || !Input.takeKey(KeySlot.hash) && GameCanvas.lastPrintableKey != 'y')
+            return false;
+        Input.takePrintableKey();
+        return true;
     }
 
     public void showTradeInvite(int charId)
