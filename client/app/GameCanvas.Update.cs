@@ -99,7 +99,7 @@ public partial class GameCanvas
         if (currentScreen == null)
             return;
         if (!isSpeaking && currentDialog == null)
-            (currentScreen as GameScreen)?.updateInvitationTap();
+            (currentScreen as GameScreen)?.updateAnswer();
         if ((SpeechPopup.modal ?? SpeechPopup.current) is { } popup)
         {
             popup.update();
@@ -154,7 +154,9 @@ public partial class GameCanvas
 
     static void updateScreenKeys()
     {
-        if (!isSpeaking && currentDialog == null && !menu.showing && (!panel.isShown || isWritingLine))
+        if (isSpeaking || currentDialog != null || menu.showing || panel.isShown && !isWritingLine)
+            GameScreen.forgetTap();
+        else
             currentScreen?.updateKey();
     }
 

@@ -25,7 +25,9 @@ static class Sight
     /// <summary>The last frame; and what could be seen when the pointer went down, and when the last key was first pressed.</summary>
     static View seen, pointerSaw, keySaw;
     static int lastKey;
-    static long lastKeyTime;
+    static long lastKeyTime, menuTime;
+    /// <summary>The series of presses has chosen from a row's menu.</summary>
+    static bool hasChosen;
     static (int x, int y, long time) lastPress;
 
     /// <summary>When the player last pressed anything.</summary>
@@ -46,7 +48,13 @@ static class Sight
     static ChatInputPopup? opened(ChatInputPopup? box) => box is { isOpen: true } ? box : null;
 
     /// <summary>A frame has been shown.</summary>
-    public static void look() => seen = now;
+    public static void look()
+    {
+        View view = now;
+        if (view.menu != seen.menu)
+            menuTime = SystemUtil.currentTimeMillis();
+        seen = view;
+    }
 
     public static void pointerPressed(int x, int y)
     {
@@ -59,8 +67,12 @@ static class Sight
     public static void keyPressed(int key)
     {
         long time = SystemUtil.currentTimeMillis();
-        if (key != lastKey || time - lastKeyTime >= HammerPause)
+        bool isNew = key != lastKey || time - lastKeyTime >= HammerPause;
+        // Enter opens a row's menu and chooses from it: whoever goes on pressing means both, but only once
+        bool choosesFromRow = !isNew && !hasChosen && GameCanvas.menu.isOfRow && seen.menu is { } menu && seen.top == menu && time - menuTime >= HammerPause;
+        if (isNew || choosesFromRow)
             keySaw = seen;
+        hasChosen = !isNew && (hasChosen || choosesFromRow);
         (lastKey, lastKeyTime) = (key, time);
     }
 
@@ -84,5 +96,5 @@ static class Sight
     /// <summary>Whoever hammers a key through somebody's pages means no new talk at their end.</summary>
     public static bool isKeyForSpeech => keySaw.speech != null;
 
-    public static void reset() => (seen, pointerSaw, keySaw, lastKey, lastKeyTime, lastPress) = (default, default, default, 0, 0, default);
+    public static void reset() => (seen, pointerSaw, keySaw, lastKey, lastKeyTime, menuTime, hasChosen, lastPress) = (default, default, default, 0, 0, 0, false, default);
 }

@@ -43,11 +43,13 @@ public sealed class SightTests : IActionListener
         Char.awaitingMap = false;
     }
 
-    void openMenu(int answer)
+    void openMenu(int answer) => GameCanvas.menu.open(commands(answer), 3);
+
+    ObjectList<CommandButton> commands(int answer)
     {
         var items = new ObjectList<CommandButton>();
         items.addElement(button(answer));
-        GameCanvas.menu.open(items, 3);
+        return items;
     }
 
     [Theory]
@@ -99,6 +101,30 @@ public sealed class SightTests : IActionListener
         Assert.Equal([9, 1], fired);
     }
 
+    /// <summary>Enter opens the menu of a row and chooses from it; whoever went on pressing waited for ever.</summary>
+    [Fact]
+    public void aRowsMenuTakesOnePressOfASeries()
+    {
+        host.stopClock();
+        host.key(Keys.enter);
+        var answers = new List<int>();
+        for (int i = 0; i < 8; i++)
+        {
+            host.run(() => GameCanvas.menu.open(commands(1), 0, 100));
+            host.step(30);
+            host.paint();
+            host.pass(400);
+            host.hammer(Keys.enter);
+            host.step(30);
+            answers.Add(fired.Count);
+        }
+        Assert.Equal([1, 2, 2, 2, 2, 2, 2, 2], answers);
+        host.pass(500);
+        host.hammer(Keys.enter);
+        host.step(30);
+        Assert.Equal([9, 1, 1], fired);
+    }
+
     /// <summary>Its second press would fall on what the first one opened, or on what lay under what it closed.</summary>
     [Theory]
     [InlineData("screen")]
@@ -138,7 +164,7 @@ public sealed class SightTests : IActionListener
         host.run(() =>
         {
             enterGame();
-            for (int i = 1; i <= 2; i++)
+            for (int i = 1; i <= 3; i++)
                 GameScreen.getInstance().showInviteDialog("invitation " + i, new CommandButton("", this, i, null), new CommandButton());
         });
         host.stopClock();
@@ -158,6 +184,17 @@ public sealed class SightTests : IActionListener
         var (x, y) = host.run(() => (GameScreen.getInstance().inviteDialog!.command.x + 10, GameScreen.getInstance().inviteDialog!.command.y + 10));
         host.tap(x, y);
         Assert.Equal([1, 2], fired);
+        host.run(() =>
+        {
+            GameScreen.getInstance().inviteDialog = null;
+            GameCanvas.panel.ask("how many", "", static _ => { });
+        });
+        host.step();
+        host.key('y'); // a letter
+        Assert.Equal([1, 2], fired);
+        host.key(Keys.escape);
+        host.key('y');
+        Assert.Equal([1, 2, 3], fired);
         Assert.True(host.run(() => GameCanvas.panel.isShown));
     }
 
@@ -234,6 +271,35 @@ public sealed class SightTests : IActionListener
         GameScreen.getInstance().switchToMe();
         Char.awaitingMap = false;
         GameScreen.infoBubbleA.clear();
+    }
+
+    /// <summary>A click waits a moment for a second one.</summary>
+    [Theory]
+    [InlineData("question")]
+    [InlineData("menu")]
+    [InlineData("chat")]
+    public void noClickOutlivesWhatOpensOverTheMap(string kind)
+    {
+        host.run(standOnTheMap);
+        host.stopClock();
+        host.tap(300, 150);
+        host.run(() =>
+        {
+            if (kind == "chat")
+                ChatInputPopup.getInstance().openChat(GameScreen.getInstance(), "");
+            else
+                show(kind, 1);
+        });
+        host.step(30);
+        host.run(() =>
+        {
+            GameCanvas.endDlg();
+            GameCanvas.menu.drop();
+            ChatInputPopup.getInstance().close();
+        });
+        host.pass(400);
+        host.step(3);
+        Assert.Null(host.run(() => Char.myCharacter().currentMovePoint));
     }
 
     /// <summary>In a fight notices come all the time, and on a full server so do lines to everybody.</summary>

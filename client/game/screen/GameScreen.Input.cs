@@ -57,6 +57,7 @@ public sealed partial class GameScreen
         updateChatHistory();
         if (ChatInputPopup.getInstance() is { isOpen: true } chat)
         {
+            forgetTap();
             updateChatBox(chat);
             return;
         }
@@ -68,7 +69,10 @@ public sealed partial class GameScreen
             return;
         }
         if (isInputPaused())
+        {
+            forgetTap();
             return;
+        }
         if (GameCanvas.isTouch)
             updateTouch();
         updateRepeatPress();
@@ -183,7 +187,7 @@ public sealed partial class GameScreen
             command.performAction();
     }
 
-    /// <summary>Star and space eat a bean; hash and y answer an invitation or a private message.</summary>
+    /// <summary>Star and space eat a bean; hash and y answer a private message.</summary>
     void updateShortcuts()
     {
         int typed = TextField.fullKeyboard ? GameCanvas.lastPrintableKey : 0;
@@ -198,14 +202,8 @@ public sealed partial class GameScreen
         }
     }
 
-    bool answerMessage()
+    static bool answerMessage()
     {
-        if (inviteDialog is { } invitation)
-        {
-            if (Sight.isKeyFor(invitation))
-                invitation.command.performAction();
-            return true;
-        }
         if (infoBubbleB.box.messages.size() == 0 || infoBubbleB.box.current?.sender == null)
             return false;
         GameCanvas.panel.openChatView();

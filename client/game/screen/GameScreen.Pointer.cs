@@ -21,6 +21,9 @@ public sealed partial class GameScreen
     public bool walkGroundFound, walkMarkerOn;
     public int walkMarkerFrame, walkMarkerY, walkMarkerTicks;
 
+    /// <summary>Something covers the map: the hero would walk there after the answer.</summary>
+    public static void forgetTap() => lastTapTime = 0;
+
     static bool isPointerOn(int x, int y, int size) => GameCanvas.isPointerHoldIn(x, y, size, size);
 
     /// <summary>The press belongs to a button: it neither drags the camera nor taps the map.</summary>
