@@ -4,13 +4,15 @@ namespace Quorvane.App;
 public partial class GameCanvas
 {
     /// <summary>Connects the main session to the chosen server, unless it is connected.</summary>
-    public static void connect()
+    public static void connect() => connect(GameMidlet.host, GameMidlet.port);
+
+    public static void connect(string host, int port)
     {
         if (MainSession.gI().isConnected())
             return;
         forgetLastLink();
         ServerWait.linkBegins();
-        MainSession.gI().connect(GameMidlet.host, GameMidlet.port, RequestSender.gI().greeting());
+        MainSession.gI().connect(host, port, RequestSender.gI().greeting());
     }
 
     /// <summary>What its end still has to bring about would take the next link and its login along.</summary>
@@ -59,6 +61,7 @@ public partial class GameCanvas
 
     static void onConnected()
     {
+        MovedServer.follow();
         ServerListScreen.applySelectedAddress();
         DebugLog.log("Connect ok");
         ServerListScreen.connectState = ServerListScreen.Connected;
@@ -86,6 +89,8 @@ public partial class GameCanvas
     static void onConnectionFail()
     {
         hearGoodbye();
+        if (currentScreen is SplashScreen or ServerListScreen && MovedServer.tryNamedAddress())
+            return;
         if (currentScreen == SplashScreen.instance)
         {
             if (!ServerListScreen.tryNextServer())

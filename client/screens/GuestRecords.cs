@@ -17,11 +17,27 @@ static class GuestRecords
     /// <summary>Empties the record store but for these.</summary>
     public static void deleteAllOthers() => RecordStore.deleteAllBut(Prefix);
 
+    /// <summary>As "host:port".</summary>
+    public static bool hasGuestAt(string address) =>
+        loadServers().Index().Any(entry => entry.Item.Split(':', 2)[^1] == address && !string.IsNullOrEmpty(RecordStore.loadString(nameOf(entry.Index))));
+
+    /// <summary>It keeps its number, and so its guest.</summary>
+    public static void moveServer(int number, string server)
+    {
+        string[] servers = loadServers();
+        servers[number] = server;
+        RecordStore.saveString(Servers, string.Join(',', servers));
+    }
+
+    static string[] loadServers() => (RecordStore.loadString(Servers) ?? "").Split(',');
+
     /// <summary>The list that takes over, in the same form.</summary>
     /// <param name="knowsMoves">a server of the same name elsewhere is the same one; a stranger's list could take its guests that way</param>
     public static void follow(string[] servers, bool knowsMoves)
     {
-        string[] numbered = (RecordStore.loadString(Servers) is { Length: > 0 } known ? known : string.Join(',', servers)).Split(',');
+        string[] numbered = loadServers();
+        if (numbered is [""]) // never stored, or emptied by a power cut
+            numbered = servers;
         string[] stored = [.. numbered.Select((_, number) => RecordStore.loadString(nameOf(number)) ?? "")];
         string[] guests = [.. stored];
         var kept = servers.Select(server => (server, guest: "")).ToList();

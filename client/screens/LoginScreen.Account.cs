@@ -30,13 +30,11 @@ public partial class LoginScreen
     public void doLogin()
     {
         var (account, password) = storedAccount();
-        isGuest = false;
-        if (string.IsNullOrEmpty(account))
-        {
-            account = RecordStore.loadString(guestRecord());
-            isGuest = !string.IsNullOrEmpty(account);
-            password = Settings.guestPassword;
-        }
+        string? guest = RecordStore.loadString(guestRecord());
+        // a new guest takes the account's place only once the server has let them in
+        isGuest = !string.IsNullOrEmpty(guest) && (isGuest || string.IsNullOrEmpty(account));
+        if (isGuest)
+            (account, password) = (guest, Settings.guestPassword);
         if (string.IsNullOrEmpty(account))
             return;
         if (string.IsNullOrEmpty(password)) // perhaps sealed with a key that is lost

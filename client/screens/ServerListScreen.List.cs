@@ -88,13 +88,17 @@ public partial class ServerListScreen
         var (host, port) = MainSession.gI().server;
         var inUse = new Entry(getSelectedName(), host, (short)port, isEntry(selectedIndex) ? serverGroups[selectedIndex] : TextTable.language);
         RecordStore.saveServerLink(inUse.address); // by which it is chosen again
-        if (entries.Any(entry => entry.address == inUse.address))
-            return;
-        int named = entries.FindIndex(entry => entry.name == inUse.name);
-        if (named >= 0)
-            entries[named] = entries[named] with { host = inUse.host, port = inUse.port };
-        else
+
+        int at = entries.FindIndex(entry => entry.address == inUse.address);
+        if (at < 0)
+            at = entries.FindIndex(entry => entry.name == inUse.name);
+        if (at < 0)
+        {
+            at = entries.Count;
             entries.Add(inUse);
+        }
+        MovedServer.remember(inUse.address, entries[at].address);
+        entries[at] = entries[at] with { host = inUse.host, port = inUse.port };
     }
 
     /// <param name="knowsMoves">who wrote the list may say that a server has moved</param>
@@ -157,8 +161,22 @@ public partial class ServerListScreen
         }
     }
 
+    /// <summary>The chosen server has been found elsewhere.</summary>
+    public static void moveChosen((string host, int port) server)
+    {
+        (serverHosts[selectedIndex], serverPorts[selectedIndex]) = (server.host, (short)server.port);
+        GuestRecords.moveServer(selectedIndex, $"{getSelectedName()}:{addressOf(selectedIndex)}");
+        storeList();
+    }
+
     /// <summary>Stores the list, then chooses a server from it.</summary>
     public static void saveServerList()
+    {
+        storeList();
+        SplashScreen.selectServer();
+    }
+
+    static void storeList()
     {
         try
         {
@@ -168,7 +186,6 @@ public partial class ServerListScreen
         {
             ErrorLog.once("save server list", e);
         }
-        SplashScreen.selectServer();
     }
 
     static sbyte[]? writeList()

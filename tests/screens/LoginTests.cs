@@ -231,6 +231,22 @@ public sealed class LoginTests : IDisposable
         Assert.Equal(choice == "account", host.run(() => GameCanvas.currentScreen is ServerListScreen));
     }
 
+    [Fact]
+    public void aNewGuestWhoMustWaitIsNotLoggedInAsSomebodyElse()
+    {
+        host.run(() =>
+        {
+            LoginScreen.storeAccount("me@a.b", "Abc");
+            LoginScreen.giveAccountHere();
+            GameCanvas.serverListScreen.perform(10101, null);
+        });
+        server.send(-101, new Bytes().u("guest7").toArray());
+        server.send(122, 0, 1);
+        Assert.True(host.waitUntil(() => LoginScreen.retrySeconds == 1));
+        host.step(2 * Main.StepsPerSecond);
+        Assert.Equal(["guest7", "guest7"], new[] { request(-29, 0)[0], request(-29, 0)[0] });
+    }
+
     [Theory]
     [InlineData(false, "guest7")]
     [InlineData(true, "")]

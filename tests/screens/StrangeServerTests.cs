@@ -42,6 +42,14 @@ public sealed class StrangeServerTests : IDisposable
         takeCall(server);
     }
 
+    void store(string account) => host.run(() =>
+    {
+        if (account == "guest7")
+            RecordStore.saveString("userAo0", account);
+        else
+            LoginScreen.storeAccount(account, "Abc");
+    });
+
     void play() => host.run(() =>
     {
         GameCanvas.serverListScreen.show();
@@ -77,13 +85,7 @@ public sealed class StrangeServerTests : IDisposable
     [InlineData("Stranger:127.0.0.1:{0}:1", "me@a.b")]
     public void aStrangerHearsNeitherThePasswordNorAGuestsNameAndTakesNoneAway(string list, string account)
     {
-        host.run(() =>
-        {
-            if (account == "guest7")
-                RecordStore.saveString("userAo0", account);
-            else
-                LoginScreen.storeAccount(account, "Abc");
-        });
+        store(account);
         play();
         Assert.Equal(account, logins(home));
 
@@ -108,6 +110,26 @@ public sealed class StrangeServerTests : IDisposable
         Assert.Equal(account, logins(home));
     }
 
+    [Theory]
+    [InlineData("guest7")]
+    [InlineData("me@a.b")]
+    public void aServerThatSaidWhereItMovesIsFoundThereWhenItHasGone(string account)
+    {
+        store(account);
+        play();
+        Assert.Equal(account, logins(home));
+        using var next = new ScriptedServer();
+        sendList(home, $"Stranger:127.0.0.1:{stranger.port}:1,Home:localhost:{next.port}:1");
+        host.restart();
+        takeCall(home); // as long as somebody is there
+        home.Dispose();
+        host.restart();
+        takeCall(next);
+        sendList(next, $"Home:localhost:{next.port}:1");
+        play();
+        Assert.Equal(account, logins(next));
+    }
+
     /// <summary>A server may know itself by another address or name than its players do, or not list itself at all.</summary>
     [Theory]
     [InlineData("Home:localhost:{0}:1")]
@@ -121,7 +143,6 @@ public sealed class StrangeServerTests : IDisposable
         play();
         Assert.Equal("", logins(home));
         home.send(-101, new Bytes().u("guest7").toArray());
-        Assert.True(host.waitUntil(() => GameCanvas.loginScreen is { isGuest: true }));
         sendList(home, list); // late, and once more
         Assert.Equal("guest7", logins(home));
 

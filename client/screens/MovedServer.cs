@@ -1,0 +1,47 @@
+using System.Net;
+
+namespace Quorvane.Screens;
+
+/// <summary>
+/// A server may name another address for itself than the one at which it was found: it is about to move, or is simply known there by another name.
+/// So the other is tried only when nobody answers at the first, and kept when somebody does.
+/// </summary>
+static class MovedServer
+{
+    /// <summary>Where it was found and where it says that it is, as "host:port host:port".</summary>
+    const string Record = "QVmoved";
+
+    public static void remember(string found, string named)
+    {
+        bool isUseful = named != found && !GuestRecords.hasGuestAt(named) && (!isThisMachine(named) || isThisMachine(found));
+        RecordStore.saveString(Record, isUseful ? found + " " + named : "");
+    }
+
+    /// <summary>The chosen server can't be reached; false when there is no other address, or that one has failed, too.</summary>
+    public static bool tryNamedAddress()
+    {
+        if (namedAddress is not { } named || MainSession.gI().address == named)
+            return false;
+        string[] parts = named.Split(':');
+        GameCanvas.connect(parts[0], short.Parse(parts[1]));
+        return true;
+    }
+
+    /// <summary>A link is open: when it leads to the named address, the server's entry, its guest and the account follow.</summary>
+    public static void follow()
+    {
+        if (namedAddress != MainSession.gI().address)
+            return;
+        if (AccountServers.has(ServerListScreen.addressOf(ServerListScreen.selectedIndex)))
+            AccountServers.add(MainSession.gI().address);
+        ServerListScreen.moveChosen(MainSession.gI().server);
+    }
+
+    /// <summary>The chosen server's.</summary>
+    static string? namedAddress =>
+        Settings.givenServerList == null && RecordStore.loadString(Record)?.Split(' ') is [var found, var named] && ServerListScreen.isChosen(found) ? named : null;
+
+    /// <summary>There another server may answer to every player.</summary>
+    static bool isThisMachine(string address) =>
+        address.Split(':')[0] is var host && (host == "localhost" || IPAddress.TryParse(host, out var ip) && IPAddress.IsLoopback(ip));
+}
