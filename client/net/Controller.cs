@@ -79,7 +79,7 @@ public sealed class Controller : IMessageHandler
         }
     }
 
-    void reportUnread(Message message)
+    static void reportUnread(Message message)
     {
         int left = message.reader.available();
         if (SystemUtil.isDebug && left > 0 && message != MapMessages.unfinished)
