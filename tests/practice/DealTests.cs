@@ -141,6 +141,30 @@ public sealed class DealTests : IDisposable
         Assert.True(seller.ask(p => p.character.gold == 1000 && p.deal == null && p.character.bag[1]?.item == Jacket), what);
     }
 
+    /// <summary>A hat that was only shown is worth nothing.</summary>
+    [Fact]
+    public void aNeighbourGivesNothingForNothing()
+    {
+        const int takeBack = 4;
+        string before = allThings();
+        int neighbour = seller.ask(p =>
+        {
+            Inhabitant near = p.zone.figures.OfType<Inhabitant>().First();
+            (p.x, p.y) = (near.x, near.y);
+            return near.id;
+        });
+        trade(seller, Invite, neighbour);
+        seller.hears(-86, TradeRequests.Opens);
+        trade(seller, LayDown, index: 1);
+        seller.until(p => p.deal!.other(p.deal.sideOf(p)).worth > 0);
+        seller.says(-86, new Bytes().b(takeBack, 1));
+        trade(seller, Lock);
+        seller.hears(-86, TradeRequests.Locks);
+        trade(seller, Agree);
+        seller.hears(-86, TradeRequests.IsDone);
+        Assert.Equal(before, allThings());
+    }
+
     [Fact]
     public void whatLiesInTheMarketIsSoldOnceAndPaidOnce()
     {
