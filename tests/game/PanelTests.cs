@@ -400,7 +400,7 @@ public sealed class PanelTests : InTheWorld
             $"123 True {PanelKind.Friends}", $" True {PanelKind.Trade}"], answers);
     }
 
-    void openMarket() => panel.openShop(ShopKind.Market, [.. Enumerable.Repeat(new ShopTab(["", ""], threeTeas(), 1), 5)]);
+    static void openMarket() => panel.openShop(ShopKind.Market, [.. Enumerable.Repeat(new ShopTab(["", ""], threeTeas(), 1), 5)]);
 
     /// <summary>Longer than the panel, and nothing in it can be chosen.</summary>
     [Fact]
