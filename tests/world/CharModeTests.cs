@@ -122,6 +122,17 @@ public class CharModeTests
         Assert.Equal((hp, mp), (me.hp, me.mp));
     });
 
+    /// <summary>Heroes of some years come near the largest number; one more would be less than none.</summary>
+    [Fact]
+    public void whoHasTheMostHpDoesNotFallDeadWhileResting() => host.run(() =>
+    {
+        var me = player();
+        (me.hp, me.hpMax, me.mp, me.mpMax, me.hpRegen, me.mpRegen) = (int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, 9, 9);
+        GameCanvas.pulseLong = true;
+        run(me);
+        Assert.Equal((int.MaxValue, int.MaxValue), (me.hp, me.mp));
+    });
+
     [Fact]
     public void aHoldAtAPointFreezesTheCharacterAndEndsByItself() => host.run(() =>
     {
