@@ -149,6 +149,7 @@ public sealed class WaitTests : InTheWorld
         server.says(52, new Bytes().b(1).i(SampleMessages.Me).s(300, 200));
         server.says(-17, new Bytes().b(0).s(300, 312).l(1200));
         host.step(60);
+        server.says(-22);
         Assert.NotNull(GameScreen.getInstance().center);
         server.says(-16);
         host.step(30);

@@ -251,8 +251,7 @@ static class OwnCharacterMessages
         me.clearFocus();
         me.focusList.removeAllElements();
         me.opponentIdA = me.opponentIdB = Char.NoOpponent;
-        GameScreen.getInstance().resetFocus();
-        GameScreen.getInstance().center = null;
+        GameScreen.getInstance().resetFocus(); // the dead keep their way back
     }
 
     static void look(Message m)

@@ -25,12 +25,7 @@ public partial class Char
         lockMove = true;
         inputLocked = false;
         releaseFromCarry();
-        if (waitingMapChange)
-        {
-            // the dead aren't let through, and nobody says so
-            waitingMapChange = false;
-            WaitBox.hide();
-        }
+        forgetNextMap(); // the dead aren't let through, and nobody says so
         for (int i = 0; i < GameScreen.charsOnMap.size(); i++)
         {
             if (GameScreen.charsOnMap.elementAt(i) is { } other)

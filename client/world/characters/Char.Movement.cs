@@ -211,6 +211,14 @@ public partial class Char
         WaitBox.startWait();
     }
 
+    static void forgetNextMap()
+    {
+        if (!waitingMapChange)
+            return;
+        waitingMapChange = false;
+        WaitBox.hide();
+    }
+
     /// <summary>A walk that began there has led nowhere. To try again in every frame would take all keys and taps from the player.</summary>
     public bool isStillAt(MovePoint? start) => start != null && Math.Abs(cx - start.x) + Math.Abs(cy - start.y) < 8;
 

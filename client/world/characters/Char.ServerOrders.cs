@@ -78,7 +78,8 @@ public partial class Char
         if (!isMe)
             return;
         // what the dead asked for in vain, and what they could choose
-        lockMove = waitingMapChange = inputLocked = false;
+        lockMove = inputLocked = false;
+        forgetNextMap();
         GameScreen.getInstance().center = null;
         GameCanvas.menu.drop();
         GameScreen.ownCharAlive = true;
