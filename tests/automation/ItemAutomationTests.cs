@@ -256,6 +256,33 @@ public sealed class ItemAutomationTests : InTalk
         Assert.Equal(3, blows.Count(blow => blow != ""));
     }
 
+    /// <summary>Each blow brings the bag anew, with other objects in it.</summary>
+    [Fact]
+    public void thePieceThatTakesTheOthersPlaceGetsNoStars()
+    {
+        carry((Burr, 1), (Tonic, 1));
+        var pieces = host.run(() =>
+        {
+            GameCanvas.panel.openCombine("Smith", "Lay something down");
+            GameCanvas.panel.show();
+            BagLookup.armed.isOn = true;
+            return GameCanvas.panel.view<CombineList>().items;
+        });
+        host.run(() =>
+        {
+            pieces.addElement(Char.myCharacter().bagItems[1]!);
+            (BagLookup.target, BagLookup.starCount) = (pieces.firstElement(), 3);
+        });
+        Assert.NotEqual("", asked(1, -81));
+        carry((Burr, 1), (Tonic, 1));
+        host.run(() =>
+        {
+            pieces.removeAllElements();
+            pieces.addElement(Char.myCharacter().bagItems[2]!);
+        });
+        Assert.Equal("", asked(4, -81));
+    }
+
     /// <summary>It says once that the wheel has to be opened; on another map its number is no longer known.</summary>
     [Fact]
     public void theWheelStopsWithItsMap()

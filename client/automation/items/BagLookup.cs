@@ -8,25 +8,12 @@ public static class BagLookup
     const int VainBlows = 3;
 
     public static readonly Switch armed = new();
-    /// <summary>Chosen on the smith's list, while the switch is on.</summary>
+    /// <summary>Chosen on the smith's list, while the switch is on, with a number of stars for this piece alone.</summary>
     public static Item? target;
     public static int starCount;
 
     static long lastBlow, lastMoney;
     static int lastState, vainBlows;
-
-    /// <summary>What lies there last is worked on.</summary>
-    public static void laidDown(Item item)
-    {
-        if (armed)
-            target = item;
-    }
-
-    public static void takenBack(Item item)
-    {
-        if (target == item)
-            (target, starCount) = (null, 0);
-    }
 
     public static void askStars(GamePanel panel, Item item) => panel.askNumber("Nhập Số Sao Cần Đập", "Chỉ Được Nhập Số", TextTable.wrongAmount, stars =>
     {
@@ -40,20 +27,24 @@ public static class BagLookup
             || GameCanvas.panel is not { isShown: true, type: PanelKind.Combine, layer: null } panel)
             return;
         lastBlow = SystemUtil.currentTimeMillis();
+        var list = panel.view<CombineList>();
+        if (target == null || !list.hasTaken(target))
+        {
+            finish();
+            return;
+        }
         // the bag may have been sent anew
-        var item = target == null ? null : Char.myCharacter().bagItems.ElementAtOrDefault(target.index);
-        int stars = item?.template == target?.template ? starsOf(item) : starCount;
-        var pieces = panel.view<CombineList>().items;
+        int stars = starsOf(Char.myCharacter().bagItems.ElementAtOrDefault(target.index));
 
         // the purse grows by itself, too
-        int state = stars + quantityOf(pieces);
+        int state = stars + quantityOf(list.items);
         long money = Char.myCharacter().gold + Char.myCharacter().getGemTotal();
         vainBlows = state == lastState && money >= lastMoney ? vainBlows + 1 : 0;
         (lastState, lastMoney) = (state, money);
-        if (stars >= starCount || pieces.size() == 0 || vainBlows == VainBlows)
+        if (stars >= starCount || vainBlows == VainBlows)
             finish();
         else
-            RequestSender.gI().combine(BeginWork, pieces);
+            RequestSender.gI().combine(BeginWork, list.items);
     }
 
     static int starsOf(Item? item)

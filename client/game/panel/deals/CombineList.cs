@@ -62,14 +62,12 @@ public sealed class CombineList : PanelView, ITakesFromBag
             return;
         }
         items.addElement(place.item);
-        BagLookup.laidDown(place.item);
     }
 
     void takeBack(Item item)
     {
         items.removeElement(item);
         panel.selected = -1; // the next thing, or the smith's work, is there now
-        BagLookup.takenBack(item);
     }
 
     protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
