@@ -27,15 +27,15 @@ public sealed partial class AutoMap
         }
         computeExitPoints();
         var (x, y) = side switch { Left => leftExit, Right => rightExit, _ => centreExit };
-        bool isExit = !JewelMaps.isHere && x != 0 && y != 0, leadsOut = y != 0; // the left exits begin at 0
-        if (!isExit)
+        bool isExit = !JewelMaps.isHere && y != 0;
+        if (!isExit || x == 0) // beside the exits that begin at the map's left end
         {
             x = side switch { Left => SideWidth, Right => TileMap.pixelWidth - SideWidth, _ => TileMap.pixelWidth / 2 };
             y = TileMap.surfaceNear(x, Char.myCharacter().cy) ?? Char.myCharacter().cy;
         }
         moveTo(x, y);
         if (!JewelMaps.isHere)
-            askForNextMap(offline: TileMap.mapId is 0 or 7 or 14, isAtExit: leadsOut);
+            askForNextMap(offline: TileMap.mapId is 0 or 7 or 14, isAtExit: isExit);
     }
 
     /// <summary>Two exits are left and right of each other, wherever they lie; of others the place decides, and the last of a side counts.</summary>

@@ -27,7 +27,8 @@ public sealed partial class AutoMap
     }
 
     /// <summary>Only a traveller goes out of the way for it. One that can't be picked up is left in peace after some tries.</summary>
-    static bool isMyChickenLeg(ItemMap item) => item.template.id == ChickenLeg && item.pickAttempts < MostTries && Char.myCharacter().hasRoomFor(item.template)
+    static bool isMyChickenLeg(ItemMap item) => item.template.id == ChickenLeg
+        && item.pickAttempts < MostTries && Char.myCharacter().hasRoomFor(item.template)
         && (item.playerId == -1 || item.playerId == Char.myCharacter().charId) && (running || isNear(item));
 
     static bool isNear(ItemMap item) =>

@@ -77,8 +77,13 @@ public sealed partial class AutoMap
         GameCanvas.menu.open(entries, 3);
     }
 
-    /// <summary>Nobody visits the homes of the other peoples.</summary>
-    static bool isOffered(int map) => TileMap.hasMap(map) && (map is not (21 or 22 or 23) || map == 21 + Char.myCharacter().race || !TileMap.hasMap(21 + Char.myCharacter().race));
+    /// <summary>Nobody visits the homes of the other peoples; a world may have one home for all.</summary>
+    static bool isOffered(int map)
+    {
+        const int FirstHome = 21, LastHome = 23;
+        int ownHome = FirstHome + Char.myCharacter().race;
+        return TileMap.hasMap(map) && (map is < FirstHome or > LastHome || map == (TileMap.hasMap(ownHome) ? ownHome : FirstHome));
+    }
 
     static string captionOf(int map) => map switch
     {
