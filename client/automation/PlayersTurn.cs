@@ -40,7 +40,8 @@ static class PlayersTurn
         if (isThere && isTalking(me))
             talkEnd = now + Pause;
 
-        bool isWithSomebody = now < talkEnd || isThere && (isDealing || GameScreen.lastTapTime != 0);
+        bool mayClickTwice = now - GameScreen.lastTapTime < Pause;
+        bool isWithSomebody = now < talkEnd || mayClickTwice || isThere && isDealing;
         isOnTheWay = me.currentMovePoint is { } way && way != ownWay;
         isWalking = GameScreen.isSteering || isOnTheWay && me.exitButton == null;
         hasChosen = now < choiceEnd;

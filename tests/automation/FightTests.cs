@@ -113,19 +113,21 @@ public sealed class FightTests : InTalk
         }
     }
 
-    static readonly Dictionary<string, Action> momentsOfThePlayer = new()
+    /// <summary>What the player may be doing, and how many seconds it is waited for.</summary>
+    static readonly Dictionary<string, (int patience, Action begin)> moments = new()
     {
-        ["has clicked, perhaps twice"] = static () => GameScreen.lastTapTime = SystemUtil.currentTimeMillis(),
-        ["looks at a person's list"] = static () => GameCanvas.panel.openCommandList(SmallWorld.character(7, 500, 72)),
-        ["shops"] = static () => GameCanvas.panel.open(PanelKind.Shop),
-        ["talks"] = static () =>
+        ["has clicked, perhaps twice"] = (2, static () => GameScreen.lastTapTime = SystemUtil.currentTimeMillis()),
+        ["looks at a person's list"] = (60, static () => GameCanvas.panel.openCommandList(SmallWorld.character(7, 500, 72))),
+        ["shops"] = (60, static () => GameCanvas.panel.open(PanelKind.Shop)),
+        ["talks"] = (60, static () =>
         {
             me.npcFocus = new Npc(0, 1, 500, 72, 0, 0);
             ModMenu.openMenu();
-        },
+        }
+        ),
     };
 
-    public static TheoryData<string> everyMoment => [.. momentsOfThePlayer.Keys];
+    public static TheoryData<string> everyMoment => [.. moments.Keys];
 
     /// <summary>Whoever goes away in the middle of something finds something earned all the same.</summary>
     [Theory]
@@ -139,15 +141,14 @@ public sealed class FightTests : InTalk
             AutoSkill.teleportToMonster.isOn = false;
             AutoKillConfig.trainingOn.isOn = true;
             Sight.pointerPressed(0, 0);
-            momentsOfThePlayer[moment]();
+            moments[moment].begin();
         });
-        Assert.Equal([false, false, true], new[] { 5_000, 50_000, 10_000 }.Select(goesOnAfter));
+        Assert.False(goesOnAfter(moments[moment].patience * 1000 - 500));
+        Assert.True(goesOnAfter(3000));
 
         bool goesOnAfter(int millis)
         {
             host.pass(millis);
-            host.run(ModHub.update);
-            host.pass(100);
             return host.run(() =>
             {
                 ModHub.update();
