@@ -14,6 +14,9 @@ static class Launcher
     static readonly int language = Locale.preferred().Select(code => code switch { "vi" => Text.Vietnamese, "en" => Text.English, "id" => Text.Indonesian, _ => -1 })
         .FirstOrDefault(known => known >= 0, Text.English);
 
+    /// <summary>All is saved.</summary>
+    static readonly ManualResetEventSlim hasEnded = new();
+
     // a registration ends when nothing holds it
     static readonly List<PosixSignalRegistration> signals = [];
 
@@ -71,6 +74,10 @@ static class Launcher
             Window.tellProblem($"{dataInUse(options.dataFolder!)[language]} ({e.Message})");
             return 1;
         }
+        finally
+        {
+            hasEnded.Set();
+        }
     }
 
     static Text portInUse(int first, int last, string command) => new(
@@ -121,6 +128,7 @@ static class Launcher
             {
                 context.Cancel = true;
                 end();
+                hasEnded.Wait(5000); // Windows ends the program when this returns, if its console is being closed
             }));
     }
 }

@@ -10,6 +10,9 @@ sealed class Session(PracticeServer server, Connection connection, int language)
     /// <summary>All pictures are made for the client's zoom level; 0 until it has told it.</summary>
     public int zoom;
 
+    /// <summary>The last one made for this link. Who asks again before playing gets the same: accounts are kept for good.</summary>
+    public Account? guest;
+
     /// <summary>Set by a login.</summary>
     public Account? account;
 

@@ -39,7 +39,10 @@ static class LoginRequests
     {
         r.readUTF();
         r.readByte();
-        session.send(new Packet(-101).u(session.server.accounts.addGuest().name));
+        AccountBook accounts = session.server.accounts;
+        if (session.guest is not { character: null } guest || accounts.find(guest.name) != guest)
+            session.guest = guest = accounts.addGuest();
+        session.send(new Packet(-101).u(guest.name));
     }
 
     /// <summary>The client logs in with the name that it gets. A character that doesn't exist yet is made; one that belongs to an account takes its password.</summary>
