@@ -15,7 +15,7 @@ sealed class SavedFile<T>(string folder, string name, ServerLog log)
     readonly Lock writing = new();
     /// <summary>What the disk should hold, and what it holds.</summary>
     volatile byte[]? wanted, written;
-    volatile bool isClosed;
+    bool isClosed;
 
     /// <summary>The disk didn't take the last write: what has changed since is only in memory.</summary>
     public bool isRefused { get; private set; }
@@ -23,25 +23,26 @@ sealed class SavedFile<T>(string folder, string name, ServerLog log)
     /// <summary>Null when nothing was ever written, or nothing of it can be read. What can't be read is put aside, not written over.</summary>
     public T[]? read()
     {
-        T[]? entries = null;
-        string found = file;
         foreach (JsonSerializerOptions rules in new[] { exactly, format })
             foreach (string place in new[] { file, before })
-                if (entries == null && File.Exists(place) && (entries = readFrom(place, rules)) != null)
-                    found = place;
-
-        if (entries != null && found == file)
-            return entries;
-        bool isDamaged = putAside(file);
-        if (entries != null)
-            log.line($"The {name} come from {Path.GetFileName(before)}, as they were one save earlier.");
-        else if (putAside(before) || isDamaged)
+                if (readFrom(place, rules) is { } entries)
+                {
+                    if (place == before)
+                    {
+                        putAside(file);
+                        log.line($"The {name} come from {Path.GetFileName(before)}, as they were one save earlier.");
+                    }
+                    return entries;
+                }
+        if (putAside(file) | putAside(before))
             log.line($"None of the {name} can be read; starting anew.");
-        return entries;
+        return null;
     }
 
     static T[]? readFrom(string place, JsonSerializerOptions rules)
     {
+        if (!File.Exists(place))
+            return null;
         byte[] bytes = File.ReadAllBytes(place);
         try
         {
@@ -119,7 +120,7 @@ sealed class SavedFile<T>(string folder, string name, ServerLog log)
             stream.Flush(flushToDisk: true);
         }
         if (File.Exists(file))
-            File.Replace(next, file, before); // at no moment without a file
+            File.Replace(next, file, before, true); // at no moment without a file
         else
             File.Move(next, file);
         written = bytes;
