@@ -119,6 +119,18 @@ public sealed class LedgerTests : IDisposable
         Assert.Empty(server.log.faults);
     }
 
+    [Fact]
+    public void moneyThatDoesNotExistBuysNothing()
+    {
+        const int notes = 2;
+        string before = belongings;
+        at(ShopRequests.open, notes, Items.Bean);
+        at(ShopRequests.openRarities, notes, Items.EndlessCapsule);
+        at(ShopRequests.openArmfuls, notes, row: 0);
+        settle();
+        Assert.Equal(before, belongings);
+    }
+
     /// <summary>A spin is paid before anybody knows what it brings.</summary>
     [Fact]
     public void whatTheWheelGivesWaitsForAFullBag()
