@@ -138,6 +138,9 @@ static class LoginRequests
     /// <summary>Latin letters with their accents, and digits: letters of other scripts look the same, or like nothing.</summary>
     public static bool isReadable(string name) => name.All(c => c == ' ' || char.IsLetterOrDigit(c) && c is < '\u0180' or 'Ơ' or 'ơ' or 'Ư' or 'ư' or >= 'Ạ' and <= 'ỹ');
 
+    static bool isNeighbour(string name) =>
+        Inhabitants.all.Select(kind => kind.name).Concat(Clans.wanderers.Select(kind => kind.name)).Contains(name, StringComparer.OrdinalIgnoreCase);
+
     static void createCharacter(Session session, ByteReader r)
     {
         string name = tidy(r.readUTF());
@@ -148,7 +151,7 @@ static class LoginRequests
         AccountBook accounts = session.server.accounts;
         if (name.Length is < ShortestName or > LongestName || !isReadable(name))
             session.refuse(badName);
-        else if (accounts.isCharacterNameTaken(name))
+        else if (accounts.isCharacterNameTaken(name) || isNeighbour(name))
             session.refuse(nameTaken);
         else
         {

@@ -56,6 +56,26 @@ public sealed class HostileClientTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("Nаng Som")] // with a Cyrillic letter
+    [InlineData("nang  som ")]
+    [InlineData("Minh Kh\u0065\u0302")] // an inhabitant, typed in pieces
+    public void nobodyCanLookLikeSomebodyElse(string name)
+    {
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            using var first = new SocketPlayer(server, port, "Nang Som");
+            using var twin = new SocketPlayer(server, port);
+            twin.says(-101, new Bytes().u("").b(1));
+            twin.says(-29, new Bytes().b(0).raw(twin.hears(-101)).u("").u("").b(1));
+            twin.hears(-28, 4);
+            twin.says(-28, new Bytes().b(2).u(name).b(0, Ranks.heads[0][0]));
+            twin.hears(-26);
+            Assert.Single(server.accounts.characters);
+        }
+    }
+
     [Fact]
     public void aNewLoginDoesNotEndThePauseAfterAWrongCode()
     {
