@@ -85,6 +85,7 @@ public partial class ServerListScreen
     /// <summary>A server may call itself "localhost", or leave itself out: its entry keeps the address that has worked, and the guests there.</summary>
     static void keepServerInUse(List<Entry> entries)
     {
+        MovedServer.follow(); // the list may be read before the news that the link is open
         var (host, port) = MainSession.gI().server;
         var inUse = new Entry(getSelectedName(), host, (short)port, isEntry(selectedIndex) ? serverGroups[selectedIndex] : TextTable.language);
         RecordStore.saveServerLink(inUse.address); // by which it is chosen again

@@ -60,6 +60,7 @@ public sealed class StrangeServerTests : IDisposable
     {
         host.run(() => ServerListScreen.listText = "");
         server.send(-29, new Bytes().b(2).u(entries + ",1,0").b(0, 0).toArray());
+        Assert.True(SpinWait.SpinUntil(() => MainSession.gI().waitingMessages > 0, 20_000)); // read before the news that the link is open
         Assert.True(host.waitUntil(() => ServerListScreen.listText != ""));
     }
 
@@ -122,9 +123,12 @@ public sealed class StrangeServerTests : IDisposable
         sendList(home, $"Stranger:127.0.0.1:{stranger.port}:1,Home:localhost:{next.port}:1");
         host.restart();
         takeCall(home); // as long as somebody is there
+        host.run(() => MainSession.gI().close());
         home.Dispose();
         host.restart();
-        takeCall(next);
+        Assert.True(host.waitUntil(() => MainSession.gI().server.port == next.port));
+        Assert.True(SpinWait.SpinUntil(() => !MainSession.gI().isConnecting(), 20_000));
+        next.accept().giveKey([3]);
         sendList(next, $"Home:localhost:{next.port}:1");
         play();
         Assert.Equal(account, logins(next));
