@@ -100,9 +100,9 @@ static class Villagers
                 new("Quay một vòng không cháu? Dám chọn mấy món thì chọn, rồi bấm tia sáng ở góc dưới trái hai lần!",
                     "Care for a spin? Click as many as you dare, then press the beam at the lower left twice!",
                     "Mau putar sekali? Klik sebanyak kamu berani, lalu tekan sinar di kiri bawah dua kali!"),
-                new("Quay bằng ngọc thì quà gấp đôi! Dám chọn mấy món thì chọn, rồi bấm tia sáng ở góc dưới trái hai lần.",
-                    "For gems you win twice as much! Click as many as you dare, then press the beam at the lower left twice.",
-                    "Dengan gem, hadiahnya dua kali lipat! Klik sebanyak kamu berani, lalu tekan sinar di kiri bawah dua kali."),
+                new("Quay bằng ngọc thì vàng, đồ ăn và thẻ gấp đôi! Dám chọn mấy món thì chọn, rồi bấm tia sáng ở góc dưới trái hai lần.",
+                    "For gems you win twice the gold, food and cards! Click as many as you dare, then press the beam at the lower left twice.",
+                    "Dengan gem, gold, makanan, dan kartunya dua kali lipat! Klik sebanyak kamu berani, lalu tekan sinar di kiri bawah dua kali."),
             ],
             [
                 new(new("Quay bằng vàng", "Spin for gold", "Putar dengan gold"), player => WheelRequests.play(player, Money.Gold)),
