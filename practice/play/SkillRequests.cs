@@ -87,8 +87,8 @@ static class SkillRequests
         r.readByte();
         if (targets.Count > 0)
             session.player!.strike(targets);
-        else
-            session.player?.correct();
+        else if (session.player is { isDead: false } striker)
+            striker.correct();
     }
 
     static void reviveHere(Session session, ByteReader r)

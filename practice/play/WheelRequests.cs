@@ -90,7 +90,10 @@ static class WheelRequests
         Random.Shared.Shuffle(player.wheelBalls);
         Stack[] won = [.. player.wheelBalls.Take(count).Select((ball, i) => i < tickets || isForGold ? ball : twice(ball))];
         player.wheelBalls = [];
-        if (won.Count(prize => !give(player.character, prize)) > 0)
+        bool hadRoom = true;
+        foreach (Stack prize in won)
+            hadRoom &= give(player.character, prize);
+        if (!hadRoom)
             player.session.notify(GiftRequests.keptForYou);
         player.send(new Packet(-127).b(Prizes, won.Length).each(won, (p, prize) => p.s(prize.kind.icon)));
         ItemLists.sendBag(player);
