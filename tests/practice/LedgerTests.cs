@@ -48,7 +48,7 @@ public sealed class LedgerTests : IDisposable
         player.hears(searchClans);
     }
 
-    void fillBag(Player p)
+    static void fillBag(Player p)
     {
         Character c = p.character;
         Array.Fill(c.bag, new Stack(Jacket, 1));
