@@ -82,7 +82,7 @@ public static unsafe class Png
     static void checkPacked(byte[] bytes, int width, int height)
     {
         int channels = bytes[HeaderEnd + 1] switch { 2 => 3, 4 => 2, 6 => 4, _ => 1 };
-        long pixels = (long)width * height * bytes[HeaderEnd] * channels / 8;
+        long pixels = (long)width * height * Math.Min((int)bytes[HeaderEnd], 16) * channels / 8;
         // an interlaced picture has up to twice as many rows, each with a filter and a last byte that isn't full; some programs add a few
         long most = pixels + 4L * height + RowsAtOnce;
         var some = new byte[RowsAtOnce];

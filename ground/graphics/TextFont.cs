@@ -23,8 +23,9 @@ public partial class TextFont
         if (getWidth(text) <= room)
             return text;
         const string more = "...";
+        room -= getWidth(more);
         int length = 0;
-        for (float width = 0; length < text.Length && toLogical(width += pixelWidth(text[length])) <= room - getWidth(more);)
+        for (float width = 0; length < text.Length && toLogical(width += pixelWidth(text[length])) <= room;)
             length++;
         return text[..length].TrimEnd() + more;
     }

@@ -565,6 +565,20 @@ public sealed class WorldMessageTests(ClientHost host) : InTheWorld(host)
         Assert.NotEqual(40, columns);
     }
 
+    [Fact]
+    public void aWhisperOfEmptyLinesHidesNoMoreThanAWord()
+    {
+        Assert.Equal(heightOf("x"), heightOf(new string('\n', 198) + "x"));
+        Assert.InRange(heightOf(string.Concat(Enumerable.Repeat("x ", 20_000))), 0, GameCanvas.screenHeight / 2 + 20);
+
+        int heightOf(string text)
+        {
+            host.run(GameScreen.infoBubbleB.clear);
+            server.says(92, new Bytes().u("Long").u(text).i(SampleMessages.Other).s(6, -1, 57, -1, 58).b(0).s(-1, -1));
+            return host.run(() => GameScreen.infoBubbleB.box.boxHeight);
+        }
+    }
+
     /// <summary>A slow game shows a step more than once.</summary>
     [Fact]
     public void aNameDoesNotRiseAboveItsOwnInASecondFrame() => host.run(() =>
