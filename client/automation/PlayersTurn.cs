@@ -6,12 +6,12 @@ namespace Quorvane.Automation;
 /// </summary>
 static class PlayersTurn
 {
-    /// <summary>For the next menu of a talk to come, and for a word or a key to whoever has just been chosen. In milliseconds.</summary>
+    /// <summary>For the next menu of a talk to come, the next key after a step, and a word to whoever has just been chosen. In milliseconds.</summary>
     const int Pause = 2000;
     /// <summary>Whoever leaves a talk or a list open for so long has gone away, and wants to find something earned.</summary>
     const int Patience = 60_000;
 
-    static long talkEnd, choiceEnd;
+    static long talkEnd, walkEnd, choiceEnd;
     /// <summary>The way that a click has begun isn't over.</summary>
     static bool isOnTheWay;
     /// <summary>Where the features themselves have sent the hero, and whom they have left in focus.</summary>
@@ -44,11 +44,13 @@ static class PlayersTurn
         bool isWithSomebody = now < talkEnd || mayClickTwice || isThere && isDealing;
         isOnTheWay = me.currentMovePoint is { } way && way != ownWay;
         isWalking = GameScreen.isSteering || isOnTheWay && me.exitButton == null;
+        if (isWalking)
+            walkEnd = now + Pause;
         hasChosen = now < choiceEnd;
         allowsBlows = !isOnTheWay && !isWithSomebody;
-        isNow = !allowsBlows || GameScreen.isSteering;
+        isNow = !allowsBlows || now < walkEnd;
         // at its end the hero would act on whoever has been chosen meanwhile
-        if (isNow && !isOnTheWay)
+        if (!isOnTheWay && (isWithSomebody || GameScreen.isSteering))
             (me.currentMovePoint, me.exitButton) = (null, null);
     }
 
@@ -72,5 +74,5 @@ static class PlayersTurn
     static IMapObject? focusOf(Char me) => me.mobFocus ?? me.npcFocus ?? me.charFocus ?? (IMapObject?)me.itemFocus;
 
     public static void reset() =>
-        (talkEnd, choiceEnd, isOnTheWay, ownWay, lastFocus, isNow, hasChosen, isWalking, allowsBlows) = (0, 0, false, null, null, false, false, false, true);
+        (talkEnd, walkEnd, choiceEnd, isOnTheWay, ownWay, lastFocus, isNow, hasChosen, isWalking, allowsBlows) = (0, 0, 0, false, null, null, false, false, false, true);
 }

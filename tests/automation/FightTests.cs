@@ -117,6 +117,13 @@ public sealed class FightTests : InTalk
     static readonly Dictionary<string, (int patience, Action begin)> moments = new()
     {
         ["has clicked, perhaps twice"] = (2, static () => GameScreen.lastTapTime = SystemUtil.currentTimeMillis()),
+        ["has run somewhere"] = (2, static () =>
+        {
+            GameCanvas.keyHold[KeySlot.left] = true;
+            ModHub.update();
+            GameCanvas.keyHold[KeySlot.left] = false;
+        }
+        ),
         ["looks at a person's list"] = (60, static () => GameCanvas.panel.openCommandList(SmallWorld.character(7, 500, 72))),
         ["shops"] = (60, static () => GameCanvas.panel.open(PanelKind.Shop)),
         ["talks"] = (60, static () =>
