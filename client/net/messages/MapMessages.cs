@@ -17,7 +17,7 @@ static class MapMessages
     /// <summary>A server that hasn't sent a map's tiles by then, in milliseconds, has left them out.</summary>
     const int LongestAnswer = 10_000;
 
-    /// <summary>Not about the map, or needed for it: these topics are heard also while it waits for its tiles.</summary>
+    /// <summary>What these tell isn't about the map, or is needed for it.</summary>
     static MessageTable[] urgentTopics => [table, AccountMessages.table, TemplateMessages.table, DownloadMessages.table];
 
     /// <summary>Those that a server has sent, by map: at most 256.</summary>
@@ -47,11 +47,15 @@ static class MapMessages
     /// <summary>Keeps what would be lost before the map is there; false for what must be heard at once.</summary>
     public static bool keep(Message message)
     {
-        if (unfinished == null || urgentTopics.Any(topic => topic.hasRowFor(message.command)))
+        if (unfinished == null || isUrgent(message))
             return false;
         toldSince.Enqueue(message);
         return true;
     }
+
+    /// <summary>Also the hero's record and the errand: which exits and people a map has depends on them.</summary>
+    static bool isUrgent(Message message) =>
+        message is { command: -30, reader.buffer: [0, ..] } or { command: 40 or 41 } || urgentTopics.Any(topic => topic.hasRowFor(message.command));
 
     static void tellKept()
     {

@@ -68,7 +68,7 @@ public partial class Char
         mp = mpMax;
         animTicks = targetX = targetY = 0;
         statusMe = StateStand;
-        blinkNow = noBlink = dieOnNextHit = false;
+        dieOnNextHit = false;
         // an effect may have held the death back, others the dead
         setPendingDeathPoint(0, 0);
         endHolds();
