@@ -191,7 +191,8 @@ public partial class Char
     /// <summary>Whoever comes into an exit asks for the next map; false everywhere else.</summary>
     bool leaveByExit()
     {
-        wasPutHere = wasPutHere && (leadsOut(cx, cy) || leadsOut(cx, groundY)); // a jump in place leaves nothing
+        // a jump in place leaves no exit, a flight over an abyss does
+        wasPutHere = wasPutHere && (leadsOut(cx, cy) || groundAt(cx, groundY) && leadsOut(cx, groundY));
         if (wasPutHere || isLeaving || !isAtMapExit())
             return false;
         sendMove();
