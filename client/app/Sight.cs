@@ -7,6 +7,8 @@ namespace Quorvane.App;
 static class Sight
 {
     const int HammerPause = 500, DoubleClickPause = 300, SamePlace = 9;
+    /// <summary>In the place of the last key: any other one goes on with the same series.</summary>
+    const int AnyKey = -1;
 
     /// <summary>What can take keys and taps. What slides out is gone; the pages of one speech are one thing.</summary>
     readonly record struct View(object? speech, object? dialog, object? menu, object? panel, object? screen, object? invitation,
@@ -67,14 +69,17 @@ static class Sight
     public static void keyPressed(int key)
     {
         long time = SystemUtil.currentTimeMillis();
-        bool isNew = key != lastKey || time - lastKeyTime >= HammerPause;
+        bool isNew = key != lastKey && lastKey != AnyKey || time - lastKeyTime >= HammerPause;
         // Enter opens a row's menu and chooses from it: whoever goes on pressing means both, but only once
         bool choosesFromRow = !isNew && !hasChosen && GameCanvas.menu.isOfRow && seen.menu is { } menu && seen.top == menu && time - menuTime >= HammerPause;
         if (isNew || choosesFromRow)
             keySaw = seen;
         hasChosen = !isNew && (hasChosen || choosesFromRow);
-        (lastKey, lastKeyTime) = (key, time);
+        (lastKey, lastKeyTime) = (isNew ? key : lastKey, time);
     }
+
+    /// <summary>A line has been taken away from whoever writes it. The rest is typed before they know, and means nothing else.</summary>
+    public static void lineLost() => (keySaw, lastKey, lastKeyTime) = (default, AnyKey, SystemUtil.currentTimeMillis());
 
     /// <summary>Before a step: drops what the player meant for something else.</summary>
     public static void dropMistaken()

@@ -400,6 +400,33 @@ public sealed class PanelTests : InTheWorld
             $"123 True {PanelKind.Friends}", $" True {PanelKind.Trade}"], answers);
     }
 
+    /// <summary>The next digits would choose and use skills.</summary>
+    [Fact]
+    public void whoTypesOnWhileATradeEndsPressesNoKeyOfTheGame()
+    {
+        host.stopClock();
+        host.run(() =>
+        {
+            panel.openTrade(GameScreen.findChar(SampleMessages.Other)!);
+            panel.askNumber("How much?", "", "", _ => { });
+        });
+        host.key('1');
+        host.pass(2000);
+        server.says(-86, new Bytes().b(3));
+        var heard = new List<int>();
+        host.run(() => GameEvents.keyTyped += () => heard.Add(GameCanvas.lastPrintableKey));
+        foreach (char digit in "234")
+        {
+            host.pass(400);
+            host.hammer(digit);
+        }
+        Assert.False(host.run(() => panel.isShown));
+        Assert.Empty(heard);
+        host.pass(500);
+        host.hammer('5');
+        Assert.Equal(['5'], heard);
+    }
+
     static void openMarket() => panel.openShop(ShopKind.Market, [.. Enumerable.Repeat(new ShopTab(["", ""], threeTeas(), 1), 5)]);
 
     /// <summary>Longer than the panel, and nothing in it can be chosen.</summary>

@@ -82,10 +82,13 @@ public sealed partial class GamePanel
     }
 
     /// <summary>What can't wait takes the line away.</summary>
-    public void interruptWriting()
+    public static void interruptWriting()
     {
-        closePrompt();
+        if (!isWriting)
+            return;
+        GameCanvas.panel.closePrompt();
         GameCanvas.panel2?.closePrompt();
+        Sight.lineLost();
     }
 
     /// <summary>Keys and taps of the open prompt.</summary>

@@ -290,7 +290,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     void leave()
     {
         shownType.left?.Invoke(this);
-        closePrompt();
+        interruptWriting();
         SoundAndOptions.gI().playPanelSelect();
         (GameCanvas.panel2, GameCanvas.activePanel) = (null, false);
         GameCanvas.clearKeys();

@@ -172,7 +172,7 @@ public static class TradeOpener
 {
     public static void openTrade(this GamePanel panel, Char partner)
     {
-        panel.interruptWriting();
+        GamePanel.interruptWriting();
         panel.view<OwnOfferList>().begin(partner);
         panel.openAtFirstTab(PanelKind.Trade);
     }
