@@ -17,7 +17,8 @@ public sealed class Clan
     public int lastEntry { get; set; }
 
     internal int capsules => members.Sum(member => member.capsules);
-    internal int level => 1 + capsules / 10;
+    /// <summary>Clients read one signed byte.</summary>
+    internal int level => Math.Min(1 + capsules / 10, sbyte.MaxValue);
     internal bool isFull => members.Count >= MostMembers;
     internal ClanMember leader => members.First(member => member.role == ClanMember.Leader);
 

@@ -158,7 +158,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         listY = headerHeight + TabHeight + 2;
         listHeight = height - listY - MoneyBarHeight;
         (slideX, slideTarget, slideRemainder) = (width - 4, 0, 0);
-        (closeButton.x, closeButton.y) = (x + width - 20, isLow ? 0 : 3);
+        (closeButton.x, closeButton.y) = (x + width - 20, 0);
 
         shownType = PanelTypes.get(type);
         tabNames = tabNamesByType[type] ?? shownType.names(this);

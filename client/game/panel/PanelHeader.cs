@@ -6,7 +6,7 @@ public static class PanelHeader
     const int TextX = 60, ZoneIcon = 561;
     /// <summary>Maps with storeys, which are their zones.</summary>
     const int FirstStorey = 135, LastStorey = 138;
-    static readonly int[] lineY = [4, 16, 27, 38];
+    static readonly int[] lineY = [4, 17, 28, 38];
 
     /// <summary>Name, level and power of the player.</summary>
     public static void character(GamePanel panel, DrawContext g) => person(panel, g, Char.myCharacter());
@@ -56,11 +56,12 @@ public static class PanelHeader
             line(panel, g, 3, "Top " + me.rank);
     }
 
-    /// <summary>One of the two lines beside the close button: rounded where the exact numbers would lie under it.</summary>
+    /// <summary>Rounded where the exact numbers would lie under the close button, which ends above the second line, or leave the header.</summary>
     public static void numbers(GamePanel panel, DrawContext g, int index, string exact, string rounded, bool isName = false)
     {
         var font = isName ? TextFont.boldWhite : TextFont.regularYellow;
-        line(panel, g, index, lineLeft(panel) + font.getWidth(exact) < panel.closeButton.x ? exact : rounded, isName);
+        int right = index == 0 ? panel.closeButton.x : panel.x + panel.width;
+        line(panel, g, index, lineLeft(panel) + font.getWidth(exact) < right ? exact : rounded, isName);
     }
 
     /// <summary>Program, character, server and account. A guest has none, whatever the login form says.</summary>

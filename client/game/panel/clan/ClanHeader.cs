@@ -25,7 +25,8 @@ static class ClanHeader
         }
         else
         {
-            PanelHeader.line(panel, g, 1, $"{TextTable.clanCapsule}: {clan.clanPoints}   {TextTable.clanLevel}: {clan.level}");
+            string level = $"   {TextTable.clanLevel}: {clan.level}";
+            PanelHeader.numbers(panel, g, 1, $"{TextTable.clanCapsule}: {clan.clanPoints}{level}", $"{TextTable.clanCapsule}: {GameUtil.formatMoney(clan.clanPoints)}{level}");
             PanelHeader.line(panel, g, 2, $"{TextTable.achievementPoint.Trim()}: {clan.powerText}");
         }
         if (panel.headerHeight >= FullHeader)
