@@ -64,35 +64,38 @@ public static class PlayerListOverlay
     {
         int y = top;
         shown.Clear();
-        for (int i = 0; i < players.size() && y + rowStep < bottom; i++)
+        for (int i = 0; i < players.size(); i++, y += rowStep + 1)
         {
             if (players.elementAt(i) is not { } player)
                 continue;
             if (rowTexts.Count <= i)
                 rowTexts.Add(new(static row => $"{row.row}. {row.name} [{SystemUtil.formatMoneyShort(row.hp)}]"));
             string text = rowTexts[i].of((i + 1, player.name, player.hp));
-            if (findRoom(TextFont.boldRed.getWidth(text), ref y) is not { } place)
+            int textWidth = TextFont.boldRed.getWidth(text);
+            var place = placeOf(textWidth, y);
+            while (BubbleRoom.hasSign(place))
+                place = placeOf(textWidth, y += rowStep + 1);
+            if (y + rowStep >= bottom)
                 break;
-            shown.Add((player, place));
-            paintFlag(player, g, place.left, y + 2);
-            bool standsOut = Char.myCharacter().charFocus?.name == player.name || isCapitalisedName(player);
-            if ((standsOut ? TextFont.regularRed : fontOf(player.race)) is { } font)
-                WorldWriting.paintHudLine(g, font, text, place.left + FlagRoom, y, TextFont.alignLeft);
-            y += rowStep + 1;
+            if (!BubbleRoom.isTaken(place.left, y, place.width, rowStep)) // somebody's words cover the row for a moment
+                paintRow(g, player, text, place);
         }
         return y;
     }
 
-    /// <summary>The next row that no sign and nobody's words cover.</summary>
-    static Box? findRoom(int textWidth, ref int y)
+    static Box placeOf(int textWidth, int y)
     {
-        for (; y + rowStep < bottom; y += rowStep + 1)
-        {
-            int left = Math.Min(GameCanvas.screenWidth - panelWidth + 2, GameScreen.freeRight(y) - textWidth) - FlagRoom;
-            if (!BubbleRoom.isTaken(left, y, panelWidth, rowStep))
-                return new Box(left, y, textWidth + FlagRoom, rowStep);
-        }
-        return null;
+        int left = Math.Min(GameCanvas.screenWidth - panelWidth + 2, GameScreen.freeRight(y) - textWidth) - FlagRoom;
+        return new Box(left, y, textWidth + FlagRoom, rowStep);
+    }
+
+    static void paintRow(DrawContext g, Char player, string text, in Box place)
+    {
+        shown.Add((player, place));
+        paintFlag(player, g, place.left, place.top + 2);
+        bool standsOut = Char.myCharacter().charFocus?.name == player.name || isCapitalisedName(player);
+        if ((standsOut ? TextFont.regularRed : fontOf(player.race)) is { } font)
+            WorldWriting.paintHudLine(g, font, text, place.left + FlagRoom, place.top, TextFont.alignLeft);
     }
 
     static TextFont? fontOf(int race) => race switch

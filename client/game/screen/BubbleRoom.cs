@@ -4,8 +4,14 @@ namespace Quorvane.Game;
 static class BubbleRoom
 {
     static readonly List<Box> boxes = [];
+    /// <summary>Those of them that stay: speech is gone in a moment.</summary>
+    static readonly List<Box> signs = [];
 
-    public static void startFrame() => boxes.Clear();
+    public static void startFrame()
+    {
+        boxes.Clear();
+        signs.Clear();
+    }
 
     /// <summary>Where the box, which is on the screen, covers no other: above them, or beside them where a low window has no room there.</summary>
     public static Box roomFor(in Box wanted)
@@ -35,18 +41,28 @@ static class BubbleRoom
     }
 
     /// <summary>A sign on the map takes its place before those who speak.</summary>
-    public static void take(int left, int top, int width, int height) => boxes.Add(new Box(left, top, width, height));
+    public static void take(int left, int top, int width, int height)
+    {
+        var sign = new Box(left, top, width, height);
+        boxes.Add(sign);
+        signs.Add(sign);
+    }
 
     /// <summary>Somebody's words stand there: what the HUD would write over them has to wait.</summary>
-    public static bool isTaken(int left, int top, int width, int height)
+    public static bool isTaken(int left, int top, int width, int height) => isIn(boxes, new Box(left, top, width, height));
+
+    /// <summary>What would stand there had better stand somewhere else.</summary>
+    public static bool hasSign(in Box place) => isIn(signs, place);
+
+    static bool isIn(List<Box> taken, in Box place)
     {
-        foreach (var box in boxes)
-            if (box.meets(new Box(left, top, width, height)))
+        foreach (var box in taken)
+            if (box.meets(place))
                 return true;
         return false;
     }
 
     public static IEnumerable<Box> all => boxes;
 
-    public static void reset() => boxes.Clear();
+    public static void reset() => startFrame();
 }
