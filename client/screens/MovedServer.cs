@@ -41,7 +41,10 @@ static class MovedServer
     static string? namedAddress =>
         Settings.givenServerList == null && RecordStore.loadString(Record)?.Split(' ') is [var found, var named] && ServerListScreen.isChosen(found) ? named : null;
 
-    /// <summary>There another server may answer to every player.</summary>
-    static bool isThisMachine(string address) =>
-        address.Split(':')[0] is var host && (host == "localhost" || IPAddress.TryParse(host, out var ip) && IPAddress.IsLoopback(ip));
+    /// <summary>Where each player finds another server, or none.</summary>
+    static bool isThisMachine(string address)
+    {
+        string host = address.Split(':')[0];
+        return host == "localhost" || IPAddress.TryParse(host, out var ip) && IPAddress.IsLoopback(ip);
+    }
 }

@@ -61,9 +61,12 @@ public partial class ServerListScreen
         List<Entry> entries = [.. parts[..^2].Select(parseEntry)];
         sbyte language = parseByte(parts[^2]);
         sbyte first = parseByte(parts[^1]);
+        bool isTrusted = !isFromServer || isBuiltIn(MainSession.gI().address);
         if (isFromServer)
             keepServerInUse(entries);
-        setList([.. entries], first, language, knowsMoves: !isFromServer || isBuiltIn(MainSession.gI().address));
+        if (!isTrusted)
+            keepHomes(entries);
+        setList([.. entries], first, language, knowsMoves: isTrusted);
     }
 
     static Entry parseEntry(string text)
@@ -100,6 +103,17 @@ public partial class ServerListScreen
         }
         MovedServer.remember(inUse.address, entries[at].address);
         entries[at] = entries[at] with { host = inUse.host, port = inUse.port };
+    }
+
+    /// <summary>No stranger's list cuts the player off from the servers where a hero waits.</summary>
+    static void keepHomes(List<Entry> entries)
+    {
+        for (int i = 0; i < serverNames.Length; i++)
+        {
+            var known = new Entry(serverNames[i], serverHosts[i], serverPorts[i], serverGroups[i]);
+            if ((GuestRecords.hasGuestAt(known.address) || AccountServers.has(known.address)) && entries.All(entry => entry.address != known.address))
+                entries.Add(known);
+        }
     }
 
     /// <param name="knowsMoves">who wrote the list may say that a server has moved</param>

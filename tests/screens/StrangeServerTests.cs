@@ -6,7 +6,6 @@ public sealed class StrangeServerTests : IDisposable
 {
     readonly ClientHost host;
     readonly ScriptedServer home = new(), stranger = new();
-    string servers => $"Home:127.0.0.1:{home.port}:1,Stranger:127.0.0.1:{stranger.port}:1,1,0";
 
     public StrangeServerTests(ClientHost host)
     {
@@ -15,7 +14,7 @@ public sealed class StrangeServerTests : IDisposable
         host.run(() =>
         {
             ServerListScreen.holdResources(1);
-            ServerListScreen.parseServerList(servers);
+            ServerListScreen.parseServerList($"Home:127.0.0.1:{home.port}:1,Stranger:127.0.0.1:{stranger.port}:1,1,0");
         });
         takeCall(home);
     }
@@ -36,9 +35,9 @@ public sealed class StrangeServerTests : IDisposable
         Assert.True(host.waitUntil(() => GameCanvas.currentScreen is ServerListScreen && ServerListScreen.resourcesReady));
     }
 
-    void goTo(string name, ScriptedServer server)
+    void goTo(ScriptedServer server)
     {
-        host.run(() => GameCanvas.serverPickScreen.perform(100 + Array.IndexOf(ServerListScreen.serverNames, name), null));
+        host.run(() => GameCanvas.serverPickScreen.perform(100 + Array.IndexOf(ServerListScreen.serverPorts, (short)server.port), null));
         takeCall(server);
     }
 
@@ -90,7 +89,7 @@ public sealed class StrangeServerTests : IDisposable
         play();
         Assert.Equal(account, logins(home));
 
-        goTo("Stranger", stranger);
+        goTo(stranger);
         if (list != "")
             sendList(stranger, string.Format(list, home.port, stranger.port));
         if (account == "me@a.b")
@@ -105,8 +104,7 @@ public sealed class StrangeServerTests : IDisposable
         Assert.True(host.waitUntil(() => LoginScreen.dataPending));
         Assert.Equal("", logins(stranger));
 
-        host.run(() => ServerListScreen.parseServerList(servers));
-        goTo("Home", home);
+        goTo(home);
         play();
         Assert.Equal(account, logins(home));
     }
