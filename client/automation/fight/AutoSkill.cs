@@ -19,7 +19,6 @@ public sealed partial class AutoSkill : IActionListener
     public static readonly ObjectList<Char> targetList = new();
     static int targetIndex;
     static long lastSwitchTime;
-    static bool isTired;
 
     /// <summary>By the place of the skill on the key bar, in milliseconds.</summary>
     static readonly long[] lastAttackTime = new long[Slots], trainingLastAttack = new long[Slots];
@@ -63,9 +62,9 @@ public sealed partial class AutoSkill : IActionListener
     static void attackFocus()
     {
         var me = Char.myCharacter();
-        // the flight to the target would eat the first drops of KI, again and again
-        isTired = me.mp * 10L <= me.mpMax && (isTired || !GameScreen.getInstance().hasManaForSkill());
-        if (isTired || usableSkill() is not { isCooling: false } skill || !isDue(lastAttackTime, attackInterval(skill)))
+        if (AutoTraining.mustRest(me, GameScreen.getInstance().hasManaForSkill()))
+            return;
+        if (usableSkill() is not { isCooling: false } skill || !isDue(lastAttackTime, attackInterval(skill)))
             return;
         // what the player has walked away from is struck where it comes near again
         if (me.hasLeftFocus && !hasTargetInReach(skill))

@@ -19,7 +19,7 @@ public static partial class AutoTraining
     const int FlyingFrames = 50;
 
     static long waitEnd, lastComplaint;
-    /// <summary>Without KI for a blow the hero rests a little: the first drops would be spent on the way to the next monster.</summary>
+    /// <summary>See <see cref="mustRest"/>.</summary>
     static bool isTired;
 
     /// <summary>Who or what is being walked to, and since when.</summary>
@@ -98,12 +98,18 @@ public static partial class AutoTraining
         return false;
     }
 
+    /// <summary>Without KI for a blow the hero rests until more than a tenth is back: the first drops would be spent on the way to the next target.</summary>
+    public static bool mustRest(Char me, bool hasKiForBlow)
+    {
+        isTired = isLow(me.mp, me.mpMax, LowPercent) && (isTired || !hasKiForBlow);
+        return isTired;
+    }
+
     /// <summary>Strikes where the monster lives: for the server it is always there.</summary>
     static bool strike(Char me, Monster monster)
     {
         Skill? skill = chooseSkill(me);
-        isTired = isLow(me.mp, me.mpMax, LowPercent) && (isTired || skill == null);
-        if (isTired || me.getSkillFrames() != null || skill is not { isCooling: false })
+        if (mustRest(me, skill != null) || me.getSkillFrames() != null || skill is not { isCooling: false })
             return false;
         if (me.mySkill != skill)
             AutoSkill.use(skill);
