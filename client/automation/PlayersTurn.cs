@@ -32,7 +32,7 @@ static class PlayersTurn
         var me = Char.myCharacter();
         long now = SystemUtil.currentTimeMillis();
         bool isThere = now - Sight.lastActTime < Patience;
-        if (focusOf(me) is { } chosen && chosen != lastFocus)
+        if (me.focus is { } chosen && chosen != lastFocus)
         {
             choiceEnd = now + Pause;
             talkEnd = me.hasAttackTarget() ? 0 : choiceEnd;
@@ -68,10 +68,8 @@ static class PlayersTurn
         var me = Char.myCharacter();
         if (!isOnTheWay)
             ownWay = me.currentMovePoint;
-        lastFocus = focusOf(me);
+        lastFocus = me.focus;
     }
-
-    static IMapObject? focusOf(Char me) => me.mobFocus ?? me.npcFocus ?? me.charFocus ?? (IMapObject?)me.itemFocus;
 
     public static void reset() =>
         (talkEnd, walkEnd, choiceEnd, isOnTheWay, ownWay, lastFocus, isNow, hasChosen, isWalking, allowsBlows) = (0, 0, 0, false, null, null, false, false, false, true);

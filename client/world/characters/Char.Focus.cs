@@ -10,6 +10,8 @@ public partial class Char
     public Npc? npcFocus;
     public Char? charFocus;
     public ItemMap? itemFocus;
+    /// <summary>The one of them that there is.</summary>
+    public IMapObject? focus => mobFocus ?? charFocus ?? npcFocus ?? (IMapObject?)itemFocus;
     public readonly ObjectList<IMapObject> focusList = new();
     /// <summary>The player has gone away from what is in focus, and hasn't chosen it again.</summary>
     public bool hasLeftFocus;
@@ -115,7 +117,7 @@ public partial class Char
     /// <summary>For a blow without a target: the nearest thing on screen. Other players must be chosen.</summary>
     public void focusNearest(bool withPeople)
     {
-        if (mobFocus != null || charFocus != null || npcFocus != null || itemFocus != null)
+        if (focus != null)
             return;
         findFocus();
         clearFocus();
