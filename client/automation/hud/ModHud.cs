@@ -92,7 +92,7 @@ public static class ModHud
         var place = new Box(GameCanvas.halfWidth - width / 2, 25 - height / 2, width, height);
         var hero = new Box(me.cx - 12 - GameScreen.camX, me.cy - me.nameTop() - GameScreen.camY, 24, me.nameTop());
         if (place.left >= topLeft && place.left + width <= topRight - textWidth && !place.meets(hero) && !isInFocus(place)
-            && !BubbleRoom.isTaken(place.left, place.top, width, height))
+            && !BubbleRoom.isTaken(place))
             g.drawImage(logo, GameCanvas.halfWidth, 25, AnchorConst.VCENTER_HCENTER);
     }
 
@@ -100,8 +100,7 @@ public static class ModHud
     static bool isInFocus(in Box place)
     {
         const int BarRoom = 15;
-        var me = Char.myCharacter();
-        return (me.mobFocus ?? me.charFocus ?? me.npcFocus ?? (IMapObject?)me.itemFocus) is { } focus
+        return Char.myCharacter().focus is { } focus
             && place.meets(new Box(focus.getX() - focus.getW() / 2, focus.getY() - focus.getH() - BarRoom, focus.getW(), focus.getH() + BarRoom).onScreen);
     }
 

@@ -7,6 +7,8 @@ public static class PlayerListOverlay
     public const int UsualTop = 95;
     /// <summary>On a low screen people stand in the list's usual height; on the lowest they stand everywhere.</summary>
     const int LowScreen = 270, LowestScreen = 200;
+    /// <summary>From a row's flag to its text.</summary>
+    const int FlagRoom = 11;
 
     static readonly int[] flagColors = [0x71F4FC, 0xFF0000, 0xA641E0, 0xE3BE18, 0x61C32A, 0xE761E0, 0xEA6B17, 0x000000];
 
@@ -19,9 +21,6 @@ public static class PlayerListOverlay
     public static int top => GameCanvas.screenHeight < LowScreen ? GameCanvas.screenHeight * 7 / 10 : UsualTop;
     /// <summary>The running text begins there.</summary>
     static int bottom => GameCanvas.screenHeight - 14;
-
-    /// <summary>From a row's flag to its text.</summary>
-    const int FlagRoom = 11;
 
     /// <summary>The rows' place at the right edge, and their height less one.</summary>
     static int panelWidth => DrawContext.zoomLevel == 1 ? 152 : 130;
@@ -77,7 +76,7 @@ public static class PlayerListOverlay
                 place = placeOf(textWidth, y += rowStep + 1);
             if (y + rowStep >= bottom)
                 break;
-            if (!BubbleRoom.isTaken(place.left, y, place.width, rowStep)) // somebody's words cover the row for a moment
+            if (!BubbleRoom.isTaken(place)) // somebody's words cover the row for a moment
                 paintRow(g, player, text, place);
         }
         return y;

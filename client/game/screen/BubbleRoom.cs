@@ -35,7 +35,7 @@ static class BubbleRoom
         int distance = wanted.width;
         foreach (var box in boxes)
             foreach (int left in (ReadOnlySpan<int>)[box.left - wanted.width - 1, box.left + box.width + 1])
-                if (left >= firstLeft && left <= lastLeft && Math.Abs(left - wanted.left) < distance && !isTaken(left, wanted.top, wanted.width, wanted.height))
+                if (left >= firstLeft && left <= lastLeft && Math.Abs(left - wanted.left) < distance && !isTaken(wanted with { left = left }))
                     (nearest, distance) = (wanted with { left = left }, Math.Abs(left - wanted.left));
         return nearest;
     }
@@ -49,7 +49,9 @@ static class BubbleRoom
     }
 
     /// <summary>Somebody's words stand there: what the HUD would write over them has to wait.</summary>
-    public static bool isTaken(int left, int top, int width, int height) => isIn(boxes, new Box(left, top, width, height));
+    public static bool isTaken(in Box place) => isIn(boxes, place);
+
+    public static bool isTaken(int left, int top, int width, int height) => isTaken(new Box(left, top, width, height));
 
     /// <summary>What would stand there had better stand somewhere else.</summary>
     public static bool hasSign(in Box place) => isIn(signs, place);
