@@ -42,8 +42,8 @@ public partial class GameCanvas
             mapKeyPress(code);
     }
 
-    /// <summary>While a text is being written, the left and right keys belong to it.</summary>
-    public static bool isWriting => fieldInUse() is { text: not "" };
+    /// <summary>Something is written there already: the left and right keys belong to it.</summary>
+    public static bool isEditing => fieldInUse() is { text: not "" };
 
     public void onKeyReleased(int code)
     {

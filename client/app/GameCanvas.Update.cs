@@ -132,7 +132,7 @@ public partial class GameCanvas
             activePanel = false;
         else if (panel2 != null && isPointerIn(panel2))
             activePanel = true;
-        else if (isPointerClick && isPointerJustDown && panel.closeOnOutsideTap && !panel.isPrompting && panel2 is not { isPrompting: true })
+        else if (isPointerClick && isPointerJustDown && panel.closeOnOutsideTap)
             panel.hide();
 
         var owner = activePanel && panel2 != null && panel.closeOnOutsideTap ? panel2 : panel;

@@ -102,7 +102,7 @@ public partial class Main
     {
         int code = keyCode(input);
         // held keys repeat only where the player expects it: in a text. Whoever has deleted all of it doesn't mean to close its box
-        if (code != 0 && (!input.repeat || input.key is Keys.backspace or Keys.left or Keys.right && GameCanvas.isWriting))
+        if (code != 0 && (!input.repeat || input.key is Keys.backspace or Keys.left or Keys.right && GameCanvas.isEditing))
             canvas.onKeyPressed(code);
     }
 
