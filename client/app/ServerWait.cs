@@ -6,8 +6,10 @@ namespace Quorvane.App;
 /// </summary>
 static class ServerWait
 {
-    /// <summary>In milliseconds; the other two hold while the server tells of others: until a way out opens, and until the new place is there.</summary>
-    const int LongestSilence = 15_000, LongestWayOut = 30_000, LongestArrival = 60_000;
+    /// <summary>In milliseconds.</summary>
+    public const int LongestSilence = 15_000;
+    /// <summary>The same while the server tells of others: until a way out opens, and until the new place is there.</summary>
+    const int LongestWayOut = 30_000, LongestArrival = 60_000;
 
     /// <summary>When the server was last heard, or the wait began.</summary>
     static long quietSince;
@@ -30,6 +32,8 @@ static class ServerWait
     public static void update()
     {
         MapMessages.update();
+        if (!isOnStartScreen && RequestSender.gI().isSecondServerSilent)
+            RequestSender.gI().leaveSecondServer();
         long now = SystemUtil.currentTimeMillis(), bytes = MainSession.gI().receivedBytes + AuxSession.gI().receivedBytes;
         endOverdue(now);
         bool isQuiet = bytes == heardBytes;
@@ -135,5 +139,5 @@ static class ServerWait
     static bool isHeldUp => GameCanvas.currentScreen is not TransportScreen && (Char.waitingMapChange || Char.inputLocked || Controller.holdMessages
         || Char.myCharacter() is { isTravelling: true } or { hiddenByEffect: true } or { cameraOnly: true });
 
-    public static void reset() => (quietSince, heardBytes, isUnanswered) = (0, 0, false);
+    public static void reset() => (quietSince, heardBytes, freeAt, arrivedAt, isUnanswered) = (0, 0, 0, 0, false);
 }

@@ -7,7 +7,7 @@ static class PictureRequests
     public const int Decor = -32, Monster = 11;
 
     /// <summary>A server may not have a picture, and say nothing. A second one can still answer for the next before its silence is too long.</summary>
-    const int LongestWait = RequestSender.LongestSecondSilence - 500;
+    const int LongestWait = ServerWait.LongestSilence - 500;
     /// <summary>Once it has left one out, the others wait this much longer than the slowest that came.</summary>
     const int SpareWait = 1000;
 
@@ -33,8 +33,6 @@ static class PictureRequests
     /// <summary>On every step, and never at once: what else a new map needs goes first.</summary>
     public static void update()
     {
-        if (!ServerWait.isOnStartScreen && RequestSender.gI().isSecondServerSilent)
-            RequestSender.gI().leaveSecondServer();
         long now = SystemUtil.currentTimeMillis();
         if (waiting.Count == 0 || last != null && now - last.time < longestWait)
             return;

@@ -64,7 +64,7 @@ public sealed partial class RequestSender
 
     /// <summary>Nothing at all has come from it since it was asked for something. A single answer may be missing on a healthy one.</summary>
     public bool isSecondServerSilent => isSecondAsked && AuxSession.gI().receivedBytes == secondAsked.bytes
-        && SystemUtil.currentTimeMillis() - secondAsked.time >= LongestSecondSilence;
+        && SystemUtil.currentTimeMillis() - secondAsked.time >= ServerWait.LongestSilence;
 
     /// <summary>It may be the one that says nothing; false when it wasn't asked for anything.</summary>
     public bool leaveSecondServer()

@@ -9,7 +9,6 @@ public sealed partial class RequestSender
     static bool isSecondAsked;
     /// <summary>The first request since it was last heard: when it was made, and what had come by then.</summary>
     static (long time, long bytes) secondAsked;
-    internal const int LongestSecondSilence = 15_000;
 
     public static RequestSender gI() => instance ??= new RequestSender();
 

@@ -16,6 +16,8 @@ public sealed class ShopList : PanelView, ITakesFromBag
     public (int page, int pages)[] pageByTab = [];
     /// <summary>The page that was asked for lies before (-1) or behind (1) the shown one; 0 when none was.</summary>
     int turned;
+    /// <summary>The wares among which a row was last asked for, and when. Until they come anew nobody knows what has moved up.</summary>
+    (Item?[][] wares, long time) asked = ([], 0);
 
     static Char me => Char.myCharacter();
     static RequestSender request => RequestSender.gI();
@@ -37,16 +39,12 @@ public sealed class ShopList : PanelView, ITakesFromBag
 
     static void buy(int money, Item item) => ask(money, item.template.id);
 
-    /// <summary>The wares among which a row was last asked for, and when. Until they come anew nobody knows what has moved up.</summary>
-    (Item?[][] wares, long time) asked = ([], 0);
-    const int LongestWait = 15_000;
-
     /// <summary>The row is named, not the kind of thing: with a list that came while the menu was open it would be another one.</summary>
     static void askForRow(int what, Item item)
     {
         var shop = GameCanvas.panel.view<ShopList>();
         long now = SystemUtil.currentTimeMillis();
-        bool mayHaveMoved = shop.asked.wares == me.shopTabItems && now - shop.asked.time < LongestWait;
+        bool mayHaveMoved = shop.asked.wares == me.shopTabItems && now - shop.asked.time < ServerWait.LongestSilence;
         bool deletes = what == 1 && shop.kind == ShopKind.Gifts;
         if (!isOnCounter(item) || deletes && mayHaveMoved)
             return;
