@@ -18,7 +18,7 @@ static class MapMessages
     const int LongestAnswer = 10_000;
 
     /// <summary>What these tell isn't about the map, or is needed for it.</summary>
-    static MessageTable[] urgentTopics => [table, AccountMessages.table, TemplateMessages.table, DownloadMessages.table];
+    static readonly MessageTable[] urgentTopics = [table, AccountMessages.table, TemplateMessages.table, DownloadMessages.table];
 
     /// <summary>Those that a server has sent, by map: at most 256.</summary>
     static readonly Dictionary<int, TileGrid> knownTiles = [];
@@ -38,11 +38,14 @@ static class MapMessages
         knownTiles.Clear();
         toldSince.Clear();
         (askedTiles, unfinished) = (null, null);
-        isAnswerMissing = isMapAwaited = false;
+        isAnswerMissing = isMapAnnounced = false;
     }
 
+    /// <summary>The next map is in the queue, and its pictures are being loaded.</summary>
+    static bool isMapAnnounced;
+
     /// <summary>For the server the player is on the next map already.</summary>
-    public static bool isMapAwaited { get => field || unfinished != null; private set; }
+    public static bool isMapAwaited => isMapAnnounced || unfinished != null;
 
     /// <summary>Keeps what would be lost before the map is there; false for what must be heard at once.</summary>
     public static bool keep(Message message)
@@ -71,7 +74,7 @@ static class MapMessages
     {
         if (next.command != Map || next.reader.buffer is not [_, _, var tileSet, var background, .., var type, _, _])
             return;
-        isMapAwaited = true;
+        isMapAnnounced = true;
         TileMap.expectTileImages(tileSet);
         GameCanvas.expectBG(background, type);
     }
@@ -82,7 +85,7 @@ static class MapMessages
         ByteReader r = m.reader;
         unfinished = null;
         tellKept(); // nobody has seen the last map, but what happened to the player there counts
-        isMapAwaited = false;
+        isMapAnnounced = false;
         PictureRequests.startMap();
         clearOldMap();
         Char.waitingMapChange = false;
