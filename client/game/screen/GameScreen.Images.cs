@@ -39,10 +39,10 @@ public sealed partial class GameScreen
 
         spImages = null;
         Array.Fill(flyDist, -1);
-        dataVersion = storedVersion("QVdataVersion");
-        mapVersion = storedVersion("QVmapVersion");
-        skillVersion = storedVersion("QVskillVersion");
-        itemVersion = storedVersion("QVitemVersion");
+        dataVersion = storedVersion(TemplateMessages.DataVersion);
+        mapVersion = storedVersion(TemplateMessages.MapVersion);
+        skillVersion = storedVersion(TemplateMessages.SkillVersion);
+        itemVersion = storedVersion(TemplateMessages.ItemVersion);
         touchLayout = Main.isPC ? 0 : 1;
         joystick = new VirtualJoystick();
         instance?.placeMenuCommand();

@@ -8,7 +8,8 @@ static class TemplateMessages
 
     /// <summary>The address of the server whose tables are stored.</summary>
     const string OwnerRecord = "QVfrom";
-    static readonly string[] versionRecords = ["QVdataVersion", "QVmapVersion", "QVskillVersion", "QVitemVersion"];
+    /// <summary>The versions of those tables.</summary>
+    public const string DataVersion = "QVdataVersion", MapVersion = "QVmapVersion", SkillVersion = "QVskillVersion", ItemVersion = "QVitemVersion";
     static readonly string[] gameDataRecords = ["QV_dart", "QV_arrow", "QV_effect", "QV_image", "QV_part", "QV_skill"];
 
     public static readonly MessageTable table = new()
@@ -51,11 +52,12 @@ static class TemplateMessages
         string here = MainSession.gI().address;
         if (RecordStore.loadString(OwnerRecord) == here)
             return;
-        GameScreen.dataVersion = GameScreen.mapVersion = GameScreen.skillVersion = GameScreen.itemVersion = NoVersion;
         GameScreen.dataLoaded = false;
         // first: whoever closes the game meanwhile must not find the old tables under the new name
-        foreach (string record in versionRecords)
-            RecordStore.deleteRecord(record);
+        hold(ref GameScreen.dataVersion, NoVersion, DataVersion);
+        hold(ref GameScreen.mapVersion, NoVersion, MapVersion);
+        hold(ref GameScreen.skillVersion, NoVersion, SkillVersion);
+        hold(ref GameScreen.itemVersion, NoVersion, ItemVersion);
         RecordStore.saveString(OwnerRecord, here);
     }
 
@@ -114,7 +116,7 @@ static class TemplateMessages
         for (int i = 0; i < blobs.Length; i++)
             CheckedRecord.save(gameDataRecords[i], blobs[i]);
         RecordStore.deleteRecord("QVdata");
-        hold(ref GameScreen.dataVersion, version, "QVdataVersion");
+        hold(ref GameScreen.dataVersion, version, DataVersion);
         LoginScreen.pendingData = false;
         startWhenComplete();
     }
@@ -122,7 +124,7 @@ static class TemplateMessages
     static void mapTemplates(Message m)
     {
         sbyte version = readAndStore(m.reader, "QVmap", TemplateReader.readMapTemplates);
-        hold(ref GameScreen.mapVersion, version, "QVmapVersion");
+        hold(ref GameScreen.mapVersion, version, MapVersion);
         LoginScreen.pendingMap = false;
         startWhenComplete();
     }
@@ -130,7 +132,7 @@ static class TemplateMessages
     static void skillTemplates(Message m)
     {
         sbyte version = readAndStore(m.reader, "QVskill", TemplateReader.readSkillTemplates);
-        hold(ref GameScreen.skillVersion, version, "QVskillVersion");
+        hold(ref GameScreen.skillVersion, version, SkillVersion);
         LoginScreen.pendingSkill = false;
         startWhenComplete();
     }
@@ -155,7 +157,7 @@ static class TemplateMessages
         CheckedRecord.save("QVitem" + kind, block);
         if (kind != 2)
             return;
-        hold(ref GameScreen.itemVersion, version, "QVitemVersion");
+        hold(ref GameScreen.itemVersion, version, ItemVersion);
         LoginScreen.pendingItem = false;
         startWhenComplete();
     }
