@@ -19,4 +19,11 @@ static class AccountServers
         if (!has(server))
             all += "," + server;
     }
+
+    /// <summary>A server that has the account may send the player on, or move.</summary>
+    public static void follow(string from, string to)
+    {
+        if (has(from))
+            add(to);
+    }
 }

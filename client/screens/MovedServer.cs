@@ -32,8 +32,7 @@ static class MovedServer
     {
         if (namedAddress != MainSession.gI().address)
             return;
-        if (AccountServers.has(ServerListScreen.addressOf(ServerListScreen.selectedIndex)))
-            AccountServers.add(MainSession.gI().address);
+        AccountServers.follow(ServerListScreen.addressOf(ServerListScreen.selectedIndex), MainSession.gI().address);
         ServerListScreen.moveChosen(MainSession.gI().server);
     }
 

@@ -124,8 +124,7 @@ static class AccountMessages
         int index = m.reader.readByte();
         if (index < 0 || index >= ServerListScreen.serverNames.Length)
             return;
-        if (AccountServers.has(MainSession.gI().address))
-            AccountServers.add(ServerListScreen.addressOf(index));
+        AccountServers.follow(MainSession.gI().address, ServerListScreen.addressOf(index));
         GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen);
         MainSession.gI().close();
         GameCanvas.endDlg();
