@@ -66,7 +66,7 @@ public partial class GameCanvas
         DebugLog.log("Connect ok");
         ServerListScreen.connectState = ServerListScreen.Connected;
         RecordStore.saveInt("svselect", ServerListScreen.selectedIndex);
-        RecordStore.saveServerLink(GameMidlet.host + ":" + GameMidlet.port);
+        RecordStore.saveServerLink(MainSession.gI().address);
     }
 
     /// <summary>A link was lost: the client says so and goes back to the server list.</summary>
