@@ -80,7 +80,7 @@ sealed class SavedFile<T>(string folder, string name, ServerLog log)
             Task.Run(writeWanted);
     }
 
-    /// <summary>Twice, that is: the very first file has none before it yet.</summary>
+    /// <summary>With a copy from before: the very first file has none, so it is written twice.</summary>
     bool isWritten(byte[] bytes) => written is { } old && bytes.AsSpan().SequenceEqual(old) && File.Exists(before);
 
     bool writeWanted()
