@@ -127,17 +127,21 @@ public sealed class ClientHost : IDisposable
         return true;
     }
 
+    /// <summary>By so much the client's clock has been put forward.</summary>
+    long ahead;
+    (InputEvent input, long time) lastAct;
+
     /// <summary>The client's time stands still, but for what pass adds, until the next start.</summary>
-    public void stopClock()
+    public void stopClock() => run(() =>
     {
-        long now = run(SystemUtil.currentTimeMillis);
-        run(() => SystemUtil.clock = () => now);
-    }
+        long now = SystemUtil.currentTimeMillis() - ahead;
+        SystemUtil.clock = () => now + ahead;
+    });
 
     public void pass(int millis)
     {
-        long now = run(SystemUtil.currentTimeMillis) + millis;
-        run(() => SystemUtil.clock = () => now);
+        stopClock();
+        run(() => { ahead += millis; });
     }
 
     public void paint() => run(() => { client!.paint(); });
@@ -173,7 +177,7 @@ public sealed class ClientHost : IDisposable
         var clock = SystemUtil.clock;
         stopClock();
         tap(x, y);
-        tap(x, y);
+        tapAgain(x, y);
         run(() => SystemUtil.clock = clock);
     }
 
@@ -211,7 +215,7 @@ public sealed class ClientHost : IDisposable
     /// <summary>Text as the keyboard layout or an input method delivers it, then a step.</summary>
     public void type(string text)
     {
-        act(new InputEvent(InputKind.text) { text = text });
+        push(new InputEvent(InputKind.text) { text = text });
         step();
     }
 
@@ -232,6 +236,8 @@ public sealed class ClientHost : IDisposable
 
     void restartProgram(int width, int height, string[]? options)
     {
+        var clock = SystemUtil.clock;
+        SystemUtil.clock = () => clock() + ahead;
         client = new Main();
         client.start(StartOptions.parse(["--data", dataFolder, "--window", $"{width}x{height}", .. options ?? []]), offScreen: true);
         // nobody listens there, even while a practice server runs on this machine
@@ -243,10 +249,13 @@ public sealed class ClientHost : IDisposable
 
     void push(InputEvent input) => run(() => Main.window.push(input));
 
-    /// <summary>Somebody acts: they have seen what there is, and don't hammer.</summary>
+    /// <summary>Somebody acts: they have seen what there is, and rest for more than half a second before they press the same again.</summary>
     void act(InputEvent input) => run(() =>
     {
-        Sight.reset();
+        const int Rest = 600;
+        if (input == lastAct.input)
+            ahead += Math.Max(0, lastAct.time + Rest - SystemUtil.currentTimeMillis());
+        lastAct = (input, SystemUtil.currentTimeMillis());
         Sight.look();
         push(input);
     });

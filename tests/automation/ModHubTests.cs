@@ -218,7 +218,11 @@ public class ModHubTests
         host.run(() => PopupPainter.labels.addElement(sign));
         host.tap(400, PlayerListOverlay.top + 5);
         Assert.Null(host.run(() => Char.myCharacter().charFocus));
-        host.run(() => PopupPainter.labels.removeElement(sign));
+        host.run(() =>
+        {
+            PopupPainter.labels.removeElement(sign);
+            GameScreen.forgetTap();
+        });
         host.tap(400, PlayerListOverlay.top + 5);
         Assert.Equal(("lan", 390), host.run(() => (Char.myCharacter().charFocus?.name, Char.myCharacter().cx)));
         host.tap(400, PlayerListOverlay.top + 5);
