@@ -132,26 +132,17 @@ static class LoginRequests
             WalkRequests.enterWorld(session, account.character);
     }
 
-    /// <summary>A name as it is kept: nobody can see how many blanks there are, or how an accent was typed.</summary>
-    public static string tidy(string name) => string.Join(' ', name.Normalize().Split(' ', StringSplitOptions.RemoveEmptyEntries));
-
-    /// <summary>Latin letters with their accents, and digits: letters of other scripts look the same, or like nothing.</summary>
-    public static bool isReadable(string name) => name.All(c => c == ' ' || char.IsLetterOrDigit(c) && c is < '\u0180' or 'Ơ' or 'ơ' or 'Ư' or 'ư' or >= 'Ạ' and <= 'ỹ');
-
-    static bool isNeighbour(string name) =>
-        Inhabitants.all.Select(kind => kind.name).Concat(Clans.wanderers.Select(kind => kind.name)).Contains(name, StringComparer.OrdinalIgnoreCase);
-
     static void createCharacter(Session session, ByteReader r)
     {
-        string name = tidy(r.readUTF());
+        string name = Names.tidy(r.readUTF());
         int race = r.readByte(), head = r.readByte();
         if (session.account is not { character: null } account || (uint)race >= Ranks.heads.Length || !Ranks.heads[race].Contains(head))
             return;
 
         AccountBook accounts = session.server.accounts;
-        if (name.Length is < ShortestName or > LongestName || !isReadable(name))
+        if (name.Length is < ShortestName or > LongestName || !Names.isReadable(name))
             session.refuse(badName);
-        else if (accounts.isCharacterNameTaken(name) || isNeighbour(name))
+        else if (accounts.isCharacterNameTaken(name) || Names.isInhabitant(name))
             session.refuse(nameTaken);
         else
         {

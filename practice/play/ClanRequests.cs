@@ -246,11 +246,11 @@ static class ClanRequests
     static void found(Session session, ByteReader r)
     {
         int emblem = r.readUnsignedByte();
-        string name = LoginRequests.tidy(r.readUTF());
+        string name = Names.tidy(r.readUTF());
         PracticeServer server = session.server;
         if (session.player is not { } player || server.clans.of(player.id) != null || !Emblems.isOne(emblem))
             return;
-        if (name.Length is < ShortestName or > LongestName || !LoginRequests.isReadable(name))
+        if (name.Length is < ShortestName or > LongestName || !Names.isReadable(name))
             session.refuse(badName);
         else if (server.clans.all.Any(clan => string.Equals(clan.name, name, StringComparison.CurrentCultureIgnoreCase)))
             session.refuse(nameTaken);
