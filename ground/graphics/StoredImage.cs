@@ -8,7 +8,8 @@ public static class StoredImage
     const int MillisBetweenCleanUps = 10_000;
 
     /// <summary>Bytes of all pictures together; a game needs a third of it.</summary>
-    internal static long mostMemory = 768L << 20;
+    const long UsualMemory = 768L << 20;
+    internal static long mostMemory = UsualMemory;
 
     /// <summary>Lets go of the pictures that are meant; the client sets it.</summary>
     public static Action<Predicate<Image>>? forget;
@@ -36,7 +37,7 @@ public static class StoredImage
             makeRoom(static _ => true);
     }
 
-    public static void reset() => (mostMemory, forget, lastCleanUp) = (768L << 20, null, 0);
+    public static void reset() => (mostMemory, forget, lastCleanUp) = (UsualMemory, null, 0);
 
     static bool hasRoom()
     {

@@ -4,7 +4,8 @@ namespace Quorvane.Platform;
 public static class ServerRecords
 {
     /// <summary>Bytes of all together.</summary>
-    internal static long most = 64 << 20;
+    const long UsualRoom = 64 << 20;
+    internal static long most = UsualRoom;
 
     /// <summary>Counted when the first record of this run is saved.</summary>
     static long? taken;
@@ -24,5 +25,5 @@ public static class ServerRecords
         RecordStore.saveData(id.ToString(), data);
     }
 
-    public static void reset() => (most, taken) = (64 << 20, null);
+    public static void reset() => (most, taken) = (UsualRoom, null);
 }
