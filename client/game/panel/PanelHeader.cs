@@ -38,8 +38,8 @@ public static class PanelHeader
     {
         var me = Char.myCharacter();
         avatar(panel, g, me.getAvatarImageId());
-        numbers(panel, g, 0, $"{TextTable.hp}: {me.hp} / {me.hpMax}", $"{TextTable.hp}: {GameUtil.formatMoney(me.hp)} / {GameUtil.formatMoney(me.hpMax)}");
-        numbers(panel, g, 1, $"{TextTable.ki}: {me.mp} / {me.mpMax}", $"{TextTable.ki}: {GameUtil.formatMoney(me.mp)} / {GameUtil.formatMoney(me.mpMax)}");
+        numbers(panel, g, 0, plain, number => $"{TextTable.hp}: {number(me.hp)} / {number(me.hpMax)}");
+        numbers(panel, g, 1, plain, number => $"{TextTable.ki}: {number(me.mp)} / {number(me.mpMax)}");
         line(panel, g, 2, $"{TextTable.attack}: {me.damage}");
         line(panel, g, 3, $"{TextTable.armor}: {me.armor}, {TextTable.critical}: {me.critical}%");
     }
@@ -49,20 +49,25 @@ public static class PanelHeader
     {
         var me = Char.myCharacter();
         avatar(panel, g, me.getAvatarImageId());
-        numbers(panel, g, 0, $"{TextTable.potentialPoints}: {FormatUtil.formatThousands(me.pointPool)}", $"{TextTable.potentialPoints}: {GameUtil.formatMoney(me.pointPool)}");
-        numbers(panel, g, 1, $"{TextTable.power}: {FormatUtil.formatThousands(me.power)}", $"{TextTable.power}: {GameUtil.formatMoney(me.power)}");
+        numbers(panel, g, 0, FormatUtil.formatThousands, number => $"{TextTable.potentialPoints}: {number(me.pointPool)}");
+        numbers(panel, g, 1, FormatUtil.formatThousands, number => $"{TextTable.power}: {number(me.power)}");
         line(panel, g, 2, TextTable.activePoint.Trim() + ": " + me.activePoint);
         if (me.rank > 0)
             line(panel, g, 3, "Top " + me.rank);
     }
 
-    /// <summary>Rounded where the exact numbers would lie under the close button, which ends above the second line, or leave the header.</summary>
-    public static void numbers(GamePanel panel, DrawContext g, int index, string exact, string rounded, bool isName = false)
+    /// <summary>A line whose numbers are rounded where they would lie under the close button, which ends above the second line, or leave the header.</summary>
+    /// <param name="exact">writes a number where there is room</param>
+    /// <param name="text">the line, with its numbers written in the given way</param>
+    public static void numbers(GamePanel panel, DrawContext g, int index, Func<long, string> exact, Func<Func<long, string>, string> text, bool isName = false)
     {
         var font = isName ? TextFont.boldWhite : TextFont.regularYellow;
         int right = index == 0 ? panel.closeButton.x : panel.x + panel.width;
-        line(panel, g, index, lineLeft(panel) + font.getWidth(exact) < right ? exact : rounded, isName);
+        string full = text(exact);
+        line(panel, g, index, lineLeft(panel) + font.getWidth(full) < right ? full : text(GameUtil.formatMoney), isName);
     }
+
+    public static string plain(long number) => number.ToString();
 
     /// <summary>Program, character, server and account. A guest has none, whatever the login form says.</summary>
     public static void account(GamePanel panel, DrawContext g)

@@ -25,8 +25,7 @@ static class ClanHeader
         }
         else
         {
-            string level = $"   {TextTable.clanLevel}: {clan.level}";
-            PanelHeader.numbers(panel, g, 1, $"{TextTable.clanCapsule}: {clan.clanPoints}{level}", $"{TextTable.clanCapsule}: {GameUtil.formatMoney(clan.clanPoints)}{level}");
+            PanelHeader.numbers(panel, g, 1, PanelHeader.plain, number => $"{TextTable.clanCapsule}: {number(clan.clanPoints)}   {TextTable.clanLevel}: {clan.level}");
             PanelHeader.line(panel, g, 2, $"{TextTable.achievementPoint.Trim()}: {clan.powerText}");
         }
         if (panel.headerHeight >= FullHeader)

@@ -207,8 +207,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
         {
             PanelHeader.line(panel, g, 0, item.template.name);
             if (item.template.powerRequired > 1)
-                PanelHeader.numbers(panel, g, 1, $"{TextTable.powerRequired} {FormatUtil.formatThousands(item.template.powerRequired)}",
-                    $"{TextTable.powerRequired} {GameUtil.formatMoney(item.template.powerRequired)}");
+                PanelHeader.numbers(panel, g, 1, FormatUtil.formatThousands, number => $"{TextTable.powerRequired} {number(item.template.powerRequired)}");
         }
         else
         {

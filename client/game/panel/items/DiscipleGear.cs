@@ -42,7 +42,7 @@ public sealed class DiscipleGear : PanelView
     public static void header(GamePanel panel, DrawContext g)
     {
         PanelHeader.avatar(panel, g, disciple.getAvatarImageId());
-        PanelHeader.numbers(panel, g, 0, $"{TextTable.power}: {FormatUtil.formatThousands(disciple.power)}", $"{TextTable.power}: {GameUtil.formatMoney(disciple.power)}");
+        PanelHeader.numbers(panel, g, 0, FormatUtil.formatThousands, static number => $"{TextTable.power}: {number(disciple.power)}");
         if (disciple.power > 0)
             PanelHeader.line(panel, g, 1, disciple.getPowerText());
         if (disciple.damage > 0)

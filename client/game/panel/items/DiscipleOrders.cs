@@ -44,10 +44,8 @@ public sealed class DiscipleOrders : PanelView
     {
         var disciple = Char.myDisciple();
         PanelHeader.avatar(panel, g, disciple.getAvatarImageId());
-        PanelHeader.numbers(panel, g, 0, $"{TextTable.hp}: {disciple.hp}/{disciple.hpMax}",
-            $"{TextTable.hp}: {GameUtil.formatMoney(disciple.hp)}/{GameUtil.formatMoney(disciple.hpMax)}", isName: true);
-        PanelHeader.numbers(panel, g, 1, $"{TextTable.ki}: {disciple.mp}/{disciple.mpMax}",
-            $"{TextTable.ki}: {GameUtil.formatMoney(disciple.mp)}/{GameUtil.formatMoney(disciple.mpMax)}");
+        PanelHeader.numbers(panel, g, 0, PanelHeader.plain, number => $"{TextTable.hp}: {number(disciple.hp)}/{number(disciple.hpMax)}", isName: true);
+        PanelHeader.numbers(panel, g, 1, PanelHeader.plain, number => $"{TextTable.ki}: {number(disciple.mp)}/{number(disciple.mpMax)}");
         PanelHeader.line(panel, g, 2, $"{TextTable.critical}: {disciple.critical}%   {TextTable.armor}: {disciple.armor}");
         if ((uint)disciple.discipleStatus < Fuse)
             PanelHeader.line(panel, g, 3, $"{TextTable.discipleStatus}: {names[disciple.discipleStatus]}");
