@@ -19,9 +19,9 @@ static class PlayersTurn
     static IMapObject? lastFocus;
 
     public static bool isNow { get; private set; }
-    /// <summary>A moment ago, somebody to strike included: whoever strikes what is in focus goes on, but the focus is the player's.</summary>
+    /// <summary>Somebody or something, a moment ago: they may be struck, but nobody else is chosen.</summary>
     public static bool hasChosen { get; private set; }
-    /// <summary>With keys or a click, and to nobody.</summary>
+    /// <summary>With the keys or to a place, not to somebody.</summary>
     public static bool isWalking { get; private set; }
     /// <summary>The keys that steer the hero stop no blow at whoever is in reach.</summary>
     public static bool allowsBlows { get; private set; }

@@ -6,7 +6,7 @@ static class PictureRequests
     /// <summary>The commands that ask for pictures and bring them.</summary>
     public const int Decor = -32, Monster = 11;
 
-    /// <summary>A server may not have a picture, and say nothing. A second one can still answer for the next before its silence is too long.</summary>
+    /// <summary>A server may not have a picture, and say nothing. A second one must be asked for the next before it counts as silent.</summary>
     const int LongestWait = ServerWait.LongestSilence - 500;
     /// <summary>Once it has left one out, the others wait this much longer than the slowest that came.</summary>
     const int SpareWait = 1000;

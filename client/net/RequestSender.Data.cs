@@ -19,10 +19,12 @@ public sealed partial class RequestSender
 
     public void requestIcon(int iconId) => sendAux(-67, w => w.writeInt(iconId));
 
-    public void requestBgItemImage(int imageId) => PictureRequests.add(PictureRequests.Decor, imageId, () => sendAux(PictureRequests.Decor, w => w.writeShort(imageId)));
+    public void requestBgItemImage(int imageId) =>
+        PictureRequests.add(PictureRequests.Decor, imageId, () => sendAux(PictureRequests.Decor, w => w.writeShort(imageId)));
 
     /// <summary>Asks for the sprite of a monster.</summary>
-    public void requestMobTemplate(int templateId) => PictureRequests.add(PictureRequests.Monster, templateId, () => send(PictureRequests.Monster, w => w.writeByte(templateId)));
+    public void requestMobTemplate(int templateId) =>
+        PictureRequests.add(PictureRequests.Monster, templateId, () => send(PictureRequests.Monster, w => w.writeByte(templateId)));
 
     /// <summary>Asks for an effect's frames and picture.</summary>
     public void requestEffectData(int effectId) => send(-66, w => w.writeShort(effectId));

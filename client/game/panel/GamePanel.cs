@@ -270,14 +270,14 @@ public sealed partial class GamePanel : IActionListener, IChatListener
             whenClosed();
     }
 
-    /// <summary>At once and without the slide, for what the player hasn't asked for.</summary>
+    /// <summary>Closes at once and without the slide, but not under somebody who writes: for what the player hasn't asked for.</summary>
     public void giveWay()
     {
         if (!isWriting)
             close();
     }
 
-    /// <summary>The same whoever writes there. What was chosen is forgotten.</summary>
+    /// <summary>Closes at once, whoever writes there. What was chosen is forgotten.</summary>
     public void close()
     {
         if (!isShown)

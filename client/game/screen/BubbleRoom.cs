@@ -53,7 +53,7 @@ static class BubbleRoom
 
     public static bool isTaken(int left, int top, int width, int height) => isTaken(new Box(left, top, width, height));
 
-    /// <summary>What would stand there had better stand somewhere else.</summary>
+    /// <summary>A sign stays there: what would cover it needs another place.</summary>
     public static bool hasSign(in Box place) => isIn(signs, place);
 
     static bool isIn(List<Box> taken, in Box place)
