@@ -146,9 +146,9 @@ public sealed class HostileClientTests : IDisposable
         using (server)
         {
             using var player = new SocketPlayer(server, port, "Patient");
-            TcpClient[] strangers = [.. Enumerable.Range(0, 150).Select(_ => new TcpClient("127.0.0.1", port) { ReceiveTimeout = 20_000 })];
+            TcpClient[] strangers = [.. Enumerable.Range(0, 150).Select(_ => new TcpClient("127.0.0.1", port) { ReceiveTimeout = 5000 })]; // shorter than the server's own patience
             using var late = new SocketPlayer(server, port, "Latecomer");
-            Assert.Equal(0, strangers[^1].GetStream().Read(new byte[1]));
+            Assert.Equal(0, strangers[0].GetStream().Read(new byte[1])); // hung up on
             Array.ForEach(strangers, stranger => stranger.Dispose());
             player.says(-47, new Bytes().u(""));
             player.hears(-47);
