@@ -40,15 +40,14 @@ public static class ModHud
     /// <summary>The newest, where there isn't room for all in the sky. A low screen has one line for all: they take turns.</summary>
     static void paintBossNotices(DrawContext g, int y)
     {
-        const int TicksPerNotice = 90;
         int width = 0;
         for (int i = 0; i < ModHub.bossNotices.size(); i++)
             width = Math.Max(width, TextFont.regularYellow.getWidth(ModHub.bossNotices.elementAt(i)!.text()));
         if (isLow)
         {
             // lower down stand the players' names
-            if (y <= NoticeTop + 2 && isFree(y) && ModHub.bossNotices.size() is > 0 and var count)
-                ModHub.bossNotices.elementAt(GameCanvas.gameTick / TicksPerNotice % count)?.paint(g, GameScreen.freeRight(y), y, TextFont.alignRight);
+            if (y <= NoticeTop + 2 && isFree(y))
+                ModHub.bossNotices.elementAt(Turns.of(ModHub.bossNotices.size(), room: 1).first)?.paint(g, GameScreen.freeRight(y), y, TextFont.alignRight);
             return;
         }
         int end = PlayerListOverlay.UsualTop - 10, room = 0;

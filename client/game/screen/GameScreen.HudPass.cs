@@ -164,11 +164,13 @@ public sealed partial class GameScreen
     /// <summary>Icons beside the menu button, running texts below them or in their place. Gives where the column at the left goes on.</summary>
     int paintTimedIcons(DrawContext g)
     {
+        const int IconWidth = 24, IconHeight = 40;
         int x = besideMenu, y = Math.Max(left?.y ?? ColumnTop, leftColumnTop);
-        for (int i = 0; i < Char.timedIcons.size(); i++)
-            Char.timedIcons.elementAt(i)?.paint(g, x + 14 + 24 * i, y + 9);
+        var (first, end) = Turns.of(Char.timedIcons.size(), (freeRight(y, IconHeight) - x) / IconWidth);
+        for (int i = first; i < end; i++)
+            Char.timedIcons.elementAt(i)?.paint(g, x + 14 + IconWidth * (i - first), y + 9);
         if (Char.timedIcons.size() > 0)
-            y += 40;
+            y += IconHeight;
         for (int i = 0; i < ownTimedIcons.size(); i++, y += 12)
             ownTimedIcons.elementAt(i)?.paintText(g, x, y);
         return Math.Max(y, ColumnTop);
