@@ -61,7 +61,7 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
         Assert.True(last.power > first.power && last.gold > first.gold);
         Assert.InRange(longestRest, 0, Minute);
 
-        (long, long, int) state() => host.run(() => (me.power, me.gold, me.getGemTotal()));
+        (long, long, int) state() => host.run(() => (me.power, me.gold, (int)me.getGemTotal()));
     }
 
     /// <summary>It is near enough, but the platform lies between them.</summary>

@@ -77,22 +77,23 @@ public partial class Char
                 continue;
             long span = i + 1 < thresholds.Length ? thresholds[i + 1] - thresholds[i] : 1;
             powerLevel = i;
-            powerProgress = (power - thresholds[i]) * 10000 / Math.Max(span, 1);
+            powerProgress = long.CreateSaturating((Int128)(power - thresholds[i]) * 10000 / Math.Max(span, 1));
             return;
         }
     }
 
     /// <summary>The level's name and the progress in percent: "+12.5%".</summary>
-    public string getPowerText()
-    {
-        string name = powerLevel < powerLevelNames.Length ? powerLevelNames[powerLevel] : "";
-        return name + "+" + powerProgress / 100 + "." + powerProgress % 100 + "%";
-    }
+    public string getPowerText() => powerLevelName + "+" + powerProgress / 100 + "." + powerProgress % 100 + "%";
+
+    /// <summary>The same for a reader: above the last level there is no way left to measure.</summary>
+    public string getPowerTitle() => powerLevel < GameScreen.levelThresholds.Length - 1 ? getPowerText() : powerLevelName;
+
+    string powerLevelName => powerLevelNames.ElementAtOrDefault(powerLevel) ?? "";
 
     /// <summary>"[tag]" at the start of the name.</summary>
     public ReadOnlySpan<char> getClanTag() => name.StartsWith('[') ? name.AsSpan(0, name.IndexOf(']') + 1) : default;
 
-    public int getGemTotal() => gems + bonusGems;
+    public long getGemTotal() => (long)gems + bonusGems;
     public bool isPkFlag() => typePk is PkDuel or PkPractice;
 
     public void setProgressBar(string text, int value, int max, int seconds)
