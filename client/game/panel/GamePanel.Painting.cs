@@ -71,7 +71,7 @@ public sealed partial class GamePanel
     void paintTabBar(DrawContext g)
     {
         if (shownType.title(this) is { } title)
-            TextFont.boldBrown.drawString(g, title, listX + listWidth / 2, tabBarY + 7, TextFont.alignCenter);
+            PanelRow.title(g, this, tabBarY + 7, title);
         else
             for (int i = 0; i < tabNames.Length; i++)
                 paintTab(g, i);

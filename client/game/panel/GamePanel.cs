@@ -14,6 +14,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>Steps from the choice to what it does: the chosen row is seen first.</summary>
     const int TapDelay = 10, KeyDelay = 2, HoldDelay = 1;
 
+    public const int BorderWidth = 2;
     public static int panelWidth = 240;
 
     public static void resetStatics() => panelWidth = 240;
@@ -154,7 +155,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         (width, height) = (panelWidth, GameCanvas.screenHeight);
         (x, y) = (position == 0 ? 0 : GameCanvas.screenWidth - width, 0);
         headerHeight = isLow ? LowHeader : FullHeader;
-        (listX, listWidth) = (x + 2, width - 4);
+        (listX, listWidth) = (x + BorderWidth, width - 2 * BorderWidth);
         listY = headerHeight + TabHeight + 2;
         listHeight = height - listY - MoneyBarHeight;
         (slideX, slideTarget, slideRemainder) = (width - 4, 0, 0);

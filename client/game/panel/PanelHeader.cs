@@ -27,11 +27,11 @@ public static class PanelHeader
         if (who.power <= 0)
             return;
         line(panel, g, 2, titleOf(who));
-        line(panel, g, 3, TextTable.power + ": " + FormatUtil.formatThousands(who.power));
+        numbers(panel, g, 3, FormatUtil.formatThousands, number => $"{TextTable.power}: {number(who.power)}");
     }
 
     /// <summary>Others' titles come with their power; the own one tells how far the next is.</summary>
-    static string titleOf(Char who) => who.infoText != "" || who.powerLevelNames.Length == 0 ? who.infoText : who.getPowerText();
+    static string titleOf(Char who) => who.infoText != "" || who.powerLevelNames.Length == 0 ? who.infoText : who.getPowerTitle();
 
     /// <summary>What the player can take and deal.</summary>
     public static void stats(GamePanel panel, DrawContext g)
@@ -41,7 +41,7 @@ public static class PanelHeader
         numbers(panel, g, 0, plain, number => $"{TextTable.hp}: {number(me.hp)} / {number(me.hpMax)}");
         numbers(panel, g, 1, plain, number => $"{TextTable.ki}: {number(me.mp)} / {number(me.mpMax)}");
         line(panel, g, 2, $"{TextTable.attack}: {me.damage}");
-        line(panel, g, 3, $"{TextTable.armor}: {me.armor}, {TextTable.critical}: {me.critical}%");
+        numbers(panel, g, 3, plain, number => $"{TextTable.armor}: {number(me.armor)}, {TextTable.critical}: {me.critical}%");
     }
 
     /// <summary>What the player has to spend.</summary>
@@ -56,15 +56,14 @@ public static class PanelHeader
             line(panel, g, 3, "Top " + me.rank);
     }
 
-    /// <summary>A line whose numbers are rounded where they would lie under the close button, which ends above the second line, or leave the header.</summary>
+    /// <summary>A line whose numbers are rounded where there is no room for all their digits.</summary>
     /// <param name="exact">writes a number where there is room</param>
     /// <param name="text">the line, with its numbers written in the given way</param>
     public static void numbers(GamePanel panel, DrawContext g, int index, Func<long, string> exact, Func<Func<long, string>, string> text, bool isName = false)
     {
         var font = isName ? TextFont.boldWhite : TextFont.regularYellow;
-        int right = index == 0 ? panel.closeButton.x : panel.x + panel.width;
         string full = text(exact);
-        line(panel, g, index, lineLeft(panel) + font.getWidth(full) < right ? full : text(GameUtil.formatMoney), isName);
+        line(panel, g, index, font.getWidth(full) <= lineRoom(panel, index) ? full : text(GameUtil.formatMoney), isName);
     }
 
     public static string plain(long number) => number.ToString();
@@ -116,6 +115,9 @@ public static class PanelHeader
 
     static int lineLeft(GamePanel panel) => panel.x + (panel.isLow ? 6 : TextX);
 
+    /// <summary>Up to the close button, which ends above the second line, or to the header's edge.</summary>
+    static int lineRoom(GamePanel panel, int index) => (index == 0 ? panel.closeButton.x : panel.x + panel.width - 2) - lineLeft(panel);
+
     /// <summary>One of the four lines beside the icon; a name is white.</summary>
     public static void line(GamePanel panel, DrawContext g, int index, string text, bool isName = true)
     {
@@ -123,8 +125,10 @@ public static class PanelHeader
             return;
         int left = lineLeft(panel);
         if (index == 0 && isName)
-            TextFont.boldWhite.drawString(g, text, left, lineY[0], TextFont.alignLeft, TextFont.boldBrown);
+            draw(TextFont.boldWhite, TextFont.boldBrown);
         else
-            TextFont.regularYellow.drawString(g, text, left, lineY[index], TextFont.alignLeft, TextFont.regularGrey);
+            draw(TextFont.regularYellow, TextFont.regularGrey);
+
+        void draw(TextFont font, TextFont shadow) => font.drawString(g, font.shorten(text, lineRoom(panel, index)), left, lineY[index], TextFont.alignLeft, shadow);
     }
 }

@@ -17,17 +17,15 @@ public static class PanelRow
 
     /// <summary>The text, or as much of it as a row has room for after its icon.</summary>
     public static string shorten(string text, TextFont font, int roomLess = 0) =>
-        font.shorten(text, GamePanel.panelWidth - TextLeft - ArrowMargin - roomLess);
+        font.shorten(text, GamePanel.panelWidth - 2 * GamePanel.BorderWidth - TextLeft - ArrowMargin - roomLess);
 
     /// <summary>The two lines that a row has room for. What is longer shows the next two after a while, and begins again.</summary>
     public static string[] linesInTurn(string text, TextFont font, int width)
     {
         string[] lines = font.splitFontArray(text, width);
-        int first = lines.Length > 2 ? GameCanvas.gameTick / LineSteps % ((lines.Length + 1) / 2) * 2 : 0;
-        return lines[first..Math.Min(first + 2, lines.Length)];
+        var (first, end) = Turns.of(lines.Length, room: 2);
+        return lines[first..end];
     }
-
-    const int LineSteps = 90;
 
     /// <summary>Ground of a row with an icon cell.</summary>
     public static void ground(DrawContext g, GamePanel panel, int y, bool isSelected, int body = Plain, int cell = PlainCell)
@@ -49,12 +47,19 @@ public static class PanelRow
     public static void icon(DrawContext g, GamePanel panel, int y, int icon) =>
         IconImageStore.drawIcon(g, icon, panel.listX + CellWidth / 2, y + panel.list.rowHeight / 2, 0, AnchorConst.VCENTER_HCENTER);
 
-    /// <summary>The upper line is bold green, the lower one blue, unless the list has its own fonts.</summary>
-    public static void lines(DrawContext g, GamePanel panel, int y, string upper, string lower, TextFont? upperFont = null, TextFont? lowerFont = null)
+    /// <summary>The upper line is bold green, the lower one blue, unless the list has its own fonts. Both end before what the list paints at the right.</summary>
+    public static void lines(DrawContext g, GamePanel panel, int y, string upper, string lower, TextFont? upperFont = null, TextFont? lowerFont = null,
+        int roomLess = 0)
     {
-        (upperFont ?? TextFont.boldDarkGreen).drawString(g, upper, panel.listX + TextLeft, y + 1, TextFont.alignLeft);
-        (lowerFont ?? TextFont.regularBlue).drawString(g, lower, panel.listX + TextLeft, y + 11, TextFont.alignLeft);
+        line(upperFont ?? TextFont.boldDarkGreen, upper, y + 1);
+        line(lowerFont ?? TextFont.regularBlue, lower, y + 11);
+
+        void line(TextFont font, string text, int y) => font.drawString(g, shorten(text, font, roomLess), panel.listX + TextLeft, y, TextFont.alignLeft);
     }
+
+    /// <summary>Above the rows that it is about.</summary>
+    public static void title(DrawContext g, GamePanel panel, int y, string text) => TextFont.boldBrown.drawString(g,
+        TextFont.boldBrown.shorten(text, panel.listWidth - 2 * EdgeMargin), panel.listX + panel.listWidth / 2, y, TextFont.alignCenter);
 
     /// <summary>Stands in an empty list, below so many rows.</summary>
     public static void note(DrawContext g, GamePanel panel, string text, int rowsAbove = 0) =>

@@ -17,7 +17,7 @@ public sealed partial class GameScreen
     public bool panelPointerOn;
     public int panelPointerTicks;
 
-    readonly CachedText focusValue = new(FormatUtil.formatThousands), countdownText = new();
+    readonly CachedText focusValue = new(plateNumber), countdownText = new();
     string gaugeText = "", gaugeLabel = "";
     int gaugeValue = -1, gaugeMax = -1;
     string beanTreeText = "";
@@ -142,6 +142,10 @@ public sealed partial class GameScreen
         plateName = name;
         return fittedName = TextFont.boldDarkGreen.shorten(name, PlateTextWidth);
     }
+
+    /// <summary>Rounded when it is too long for the plate.</summary>
+    static string plateNumber(long value) =>
+        FormatUtil.formatThousands(value) is var exact && TextFont.boldDarkGreen.getWidth(exact) <= PlateTextWidth ? exact : GameUtil.formatMoney(value);
 
     string treeText(BeanTree tree)
     {

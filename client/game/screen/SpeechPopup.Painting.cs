@@ -167,11 +167,11 @@ public sealed partial class SpeechPopup
     /// <summary>The first stars of a row; those from the index special on in their second look.</summary>
     void paintStarRow(DrawContext g, Image? image, int places, int count, int top, int special)
     {
-        int centre = x + (width + 2) / 2;
+        int centre = x + (width + 2) / 2, step = Math.Min(20, (width - 10) / places);
         for (int i = 0; i < count; i++)
         {
             var star = i >= special ? specialStar.get() : image;
-            g.drawImage(star, centre + 20 * i + DrawContext.getImageWidth(star) - 20 * places / 2, top,
+            g.drawImage(star, centre + step * i + DrawContext.getImageWidth(star) - step * places / 2, top,
                 DrawContext.ANCHOR_HCENTER | DrawContext.ANCHOR_VCENTER);
         }
     }

@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 /// <summary>The members of the own clan, or of one that is only looked at.</summary>
 public sealed class ClanMembersPage(ClanTab tab) : ClanPage(tab)
 {
-    const int CapsuleIcon = 7223;
+    const int CapsuleIcon = 7223, CapsuleWidth = 15;
 
     /// <summary>Of the own clan.</summary>
     public readonly ObjectList<RaceText> own = new();
@@ -120,10 +120,11 @@ public sealed class ClanMembersPage(ClanTab tab) : ClanPage(tab)
     public override void paintRow(DrawContext g, int row, int y, bool isSelected)
     {
         RaceText member = shown.elementAt(row)!;
-        PersonRow.paint(g, panel, y, isSelected, member.head, member.headIcon, member.name, RaceText.nameFont(member.role), member.powerText, TextFont.regularBlue);
+        PersonRow.paint(g, panel, y, isSelected, member.head, member.headIcon, member.name, RaceText.nameFont(member.role), member.powerText, TextFont.regularBlue,
+            roomLess: CapsuleWidth + 3 + TextFont.regularBlue.getWidth(member.capsuleText));
         int right = panel.listX + panel.listWidth - PanelRow.rightMargin(panel);
         IconImageStore.drawIcon(g, CapsuleIcon, right - 6, y + 12, 0, AnchorConst.VCENTER_HCENTER);
-        TextFont.regularBlue.drawString(g, member.capsuleText, right - 15, y + 6, TextFont.alignRight);
+        TextFont.regularBlue.drawString(g, member.capsuleText, right - CapsuleWidth, y + 6, TextFont.alignRight);
     }
 
     public override void choose(int row, int column)

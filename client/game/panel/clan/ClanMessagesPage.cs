@@ -104,7 +104,7 @@ public sealed class ClanMessagesPage(ClanTab tab) : ClanPage(tab)
         InboxEntry entry = entries.elementAt(row)!;
         g.setColor(isSelected && entry.actions == null ? PanelRow.Selected : PanelRow.Worn);
         g.fillRect(panel.listX, y, panel.listWidth, panel.list.rowHeight - 1);
-        entry.paint(g, panel.listX, y, panel.listWidth - PanelRow.rightMargin(panel) + 3);
+        entry.paint(g, panel.listX + 3, y, tab.rowButtonsLeft(buttonsOf(row).Length) - panel.listX - 4);
     }
 
     public override void choose(int row, int column)

@@ -112,7 +112,7 @@ public sealed class ClanTab : PanelView
         {
             g.setColor(isSelected ? PanelRow.Selected : PanelRow.Worn);
             g.fillRect(panel.listX, y, panel.listWidth, rowHeight - 1);
-            TextFont.boldBrown.drawString(g, title, panel.listX + panel.listWidth / 2, y + 6, TextFont.alignCenter);
+            PanelRow.title(g, panel, y + 6, title);
         }
         else if (row - FirstRow < page.count)
         {
@@ -140,7 +140,7 @@ public sealed class ClanTab : PanelView
         }
     }
 
-    int rowButtonsLeft(int count) => panel.listX + panel.listWidth - RowButtonWidth * count - PanelRow.rightMargin(panel) + 1;
+    public int rowButtonsLeft(int count) => panel.listX + panel.listWidth - RowButtonWidth * count - PanelRow.rightMargin(panel) + 1;
 
     void paintRowButtons(DrawContext g, string[] labels, int y, bool isSelected)
     {

@@ -43,10 +43,15 @@ public sealed class InboxEntry
     public void paint(DrawContext g, int x, int y, int width)
     {
         update();
-        RaceText.nameFont(role).drawString(g, title, x + 3, y + 1, TextFont.alignLeft);
-        var font = type != Chat ? TextFont.regularBlue : isHighlighted ? TextFont.regularRed : TextFont.regularGrey;
-        font.drawString(g, text, x + 3, y + 11, TextFont.alignLeft);
+        int titleWidth = width;
         if (type == Chat)
-            TextFont.regularGrey.drawString(g, ageText, x + width - 3, y + 1, TextFont.alignRight);
+        {
+            TextFont.regularGrey.drawString(g, ageText, x + width, y + 1, TextFont.alignRight);
+            titleWidth -= TextFont.regularGrey.getWidth(ageText) + 4;
+        }
+        var titleFont = RaceText.nameFont(role);
+        titleFont.drawString(g, titleFont.shorten(title, titleWidth), x, y + 1, TextFont.alignLeft);
+        var font = type != Chat ? TextFont.regularBlue : isHighlighted ? TextFont.regularRed : TextFont.regularGrey;
+        font.drawString(g, font.shorten(text, width), x, y + 11, TextFont.alignLeft);
     }
 }

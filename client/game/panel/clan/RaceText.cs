@@ -18,7 +18,7 @@ public sealed class RaceText
     public string joinedText = "";
 
     public string powerLine => field ??= TextTable.power + ": " + powerText;
-    public string capsuleText => field ??= clanCapsules.ToString();
+    public string capsuleText => field ??= GameUtil.formatMoneyCoarse(clanCapsules);
 
     public static string roleText(int role) => role switch
     {

@@ -44,7 +44,7 @@ public sealed class DiscipleGear : PanelView
         PanelHeader.avatar(panel, g, disciple.getAvatarImageId());
         PanelHeader.numbers(panel, g, 0, FormatUtil.formatThousands, static number => $"{TextTable.power}: {number(disciple.power)}");
         if (disciple.power > 0)
-            PanelHeader.line(panel, g, 1, disciple.getPowerText());
+            PanelHeader.line(panel, g, 1, disciple.getPowerTitle());
         if (disciple.damage > 0)
             PanelHeader.line(panel, g, 2, $"{TextTable.attack}: {disciple.damage}");
         if (disciple.maxStamina > 0)

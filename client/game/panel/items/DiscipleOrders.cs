@@ -46,7 +46,7 @@ public sealed class DiscipleOrders : PanelView
         PanelHeader.avatar(panel, g, disciple.getAvatarImageId());
         PanelHeader.numbers(panel, g, 0, PanelHeader.plain, number => $"{TextTable.hp}: {number(disciple.hp)}/{number(disciple.hpMax)}", isName: true);
         PanelHeader.numbers(panel, g, 1, PanelHeader.plain, number => $"{TextTable.ki}: {number(disciple.mp)}/{number(disciple.mpMax)}");
-        PanelHeader.line(panel, g, 2, $"{TextTable.critical}: {disciple.critical}%   {TextTable.armor}: {disciple.armor}");
+        PanelHeader.numbers(panel, g, 2, PanelHeader.plain, number => $"{TextTable.critical}: {disciple.critical}%   {TextTable.armor}: {number(disciple.armor)}");
         if ((uint)disciple.discipleStatus < Fuse)
             PanelHeader.line(panel, g, 3, $"{TextTable.discipleStatus}: {names[disciple.discipleStatus]}");
     }

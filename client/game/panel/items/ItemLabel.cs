@@ -89,7 +89,7 @@ public sealed class ItemLabel
         {
             if (texts[i] == "")
                 continue;
-            string longer = optionText == "" ? texts[i] : optionText + ", " + texts[i];
+            string longer = optionText == "" ? TextFont.regularBlue.shorten(texts[i], width) : optionText + ", " + texts[i];
             if (optionText != "" && TextFont.regularBlue.getWidth(longer) > width)
                 break;
             optionText = longer;

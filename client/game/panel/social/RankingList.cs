@@ -18,7 +18,7 @@ public sealed class RankingList : PanelView
         bool isMe = player.playerId == Char.myCharacter().charId;
         PersonRow.paint(g, panel, y, isSelected, player.head, player.headIcon, player.name,
             isMe ? TextFont.boldRed : TextFont.boldGreen, player.rankText, TextFont.regularDarkGreen);
-        PersonRow.right(g, panel, y, player.score, TextFont.regularBlue);
+        PersonRow.right(g, panel, y, player.score, TextFont.regularBlue, TextFont.regularDarkGreen.getWidth(player.rankText));
     }
 
     public override void choose(int row)

@@ -3,6 +3,8 @@ namespace Quorvane.Game;
 /// <summary>What the server rewards: a finished row has a button that claims its rubies.</summary>
 public sealed class RewardList : PanelView
 {
+    const int Gap = 3;
+
     /// <summary>The button's part of a row; a tap beside it claims nothing.</summary>
     int claimWidth => PanelRow.ButtonWidth + PanelRow.rightMargin(panel);
 
@@ -24,19 +26,20 @@ public sealed class RewardList : PanelView
         CharTextEntry entry = entries[row];
         bool canClaim = entry.isDone && !entry.isClaimed;
         PanelRow.plain(g, panel, y, isSelected && !canClaim);
-        int left = panel.listX + 5, right = panel.listX + panel.listWidth;
+        int left = panel.listX + 5, width = panel.listWidth - 5 - PanelRow.rightMargin(panel);
         var (title, detail) = entry switch
         {
             { isDone: false } => (TextFont.regularBlack, TextFont.regularRed),
             { isClaimed: true } => (TextFont.regularGreen, TextFont.regularGreen),
             _ => (TextFont.regularBlack, TextFont.regularBlue),
         };
-        title.drawString(g, entry.title, left, y, TextFont.alignLeft);
-        detail.drawString(g, canClaim ? praise(entry) : entry.detail, left, y + 11, TextFont.alignLeft);
+        int besideTitle = !entry.isDone ? TextFont.regularGreen.getWidth(entry.rewardText) + Gap : canClaim ? PanelRow.ButtonWidth + Gap : 0;
+        title.drawString(g, title.shorten(entry.title, width - besideTitle), left, y, TextFont.alignLeft);
+        detail.drawString(g, canClaim ? praise(entry) : detail.shorten(entry.detail, width), left, y + 11, TextFont.alignLeft);
         if (!entry.isDone)
-            TextFont.regularGreen.drawString(g, entry.rewardText, right - PanelRow.rightMargin(panel), y, TextFont.alignRight);
+            TextFont.regularGreen.drawString(g, entry.rewardText, left + width, y, TextFont.alignRight);
         else if (canClaim)
-            PanelRow.button(g, TextTable.receiveCmd, right - claimWidth + PanelRow.ButtonWidth / 2, y, isSelected);
+            PanelRow.button(g, TextTable.receiveCmd, left + width - PanelRow.ButtonWidth / 2, y, isSelected);
     }
 
     /// <summary>Beside the button; where that leaves no room for words, the reward alone.</summary>
