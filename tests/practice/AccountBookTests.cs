@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Quorvane.Practice;
 
 namespace Quorvane.Tests;
@@ -41,20 +42,24 @@ public sealed class AccountBookTests : IDisposable
     {
         File.WriteAllText(file, "[{\"name\": \"me@hill");
         using (AccountBook book = open())
+            book.addGuest();
+        Assert.Contains("can't be read", log.ToString());
+        Assert.Equal("[{\"name\": \"me@hill", File.ReadAllText(Directory.GetFiles(folder, "*.damaged*").Single()));
+    }
+
+    /// <summary>A name that isn't known counts as damage, too, or its value would be lost.</summary>
+    [Theory]
+    [InlineData("^.*$", "")]
+    [InlineData("\"character\"", "\"charaSter\"")]
+    public void aDamagedFileCostsNothingWhileTheOneBeforeIsWhole(string part, string damaged)
+    {
+        using (AccountBook book = open())
         {
             book.addGuest();
             book.save();
         }
-        Assert.Contains("can't be read", log.ToString());
-        Assert.Equal("[{\"name\": \"me@hill", File.ReadAllText(Directory.GetFiles(folder, "*.damaged*").Single()));
-        File.Delete(Directory.GetFiles(folder, "*.damaged*").Single());
         string kept = File.ReadAllText(file);
-        File.WriteAllText(file, "");
-        using (AccountBook book = open())
-            book.save();
-        Assert.Equal(kept, File.ReadAllText(file)); // the copy from before
-
-        File.WriteAllText(file, kept.Replace("\"character\"", "\"charaSter\""));
+        File.WriteAllText(file, Regex.Replace(kept, part, damaged, RegexOptions.Singleline));
         using (AccountBook book = open())
             book.save();
         Assert.Equal(kept, File.ReadAllText(file));
