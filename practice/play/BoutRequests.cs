@@ -60,8 +60,13 @@ static class BoutRequests
     static void accept(Session session, ByteReader r)
     {
         int kind = r.readByte(), id = r.readInt();
-        if (session.player is not { isDead: false } player)
+        if (session.player is not { } player)
             return;
+        if (player.isDead)
+        {
+            session.notify(TradeRequests.fallen);
+            return;
+        }
         if (findNear(player, id) is not Player other || (other.challenged.id, other.challenged.kind) != (player.id, kind)
             || player.zone.now - other.challenged.time > TradeRequests.InvitationLasts)
         {

@@ -23,6 +23,7 @@ static class TradeRequests
     };
 
     public static readonly Text
+        fallen = new("Ai ngã thì đứng dậy đã nhé.", "Whoever has fallen must get up first.", "Yang jatuh harus bangun dulu."),
         tooFar = new("Người đó ở xa quá.", "They're too far away.", "Orangnya terlalu jauh."),
         asked = new("Đã hỏi, đợi trả lời nhé.", "You've asked. Wait for an answer.", "Sudah ditanya, tunggu jawabannya.");
 
@@ -44,6 +45,9 @@ static class TradeRequests
             case Inhabitant neighbour:
                 Bargain.begin(player, neighbour);
                 break;
+            case Player { isDead: true }:
+                session.notify(fallen);
+                break;
             case Player { deal: not null }:
                 session.notify(busy);
                 break;
@@ -61,9 +65,11 @@ static class TradeRequests
     static void accept(Session session, ByteReader r)
     {
         int id = r.readInt();
-        if (session.player is not { isDead: false } player || LockRequests.keeps(player))
+        if (session.player is not { } player || LockRequests.keeps(player))
             return;
-        if (findNear(player, id) is not Player { isDead: false } other || other.invited.id != player.id || player.zone.now - other.invited.time > InvitationLasts)
+        if (player.isDead)
+            session.notify(fallen);
+        else if (findNear(player, id) is not Player { isDead: false } other || other.invited.id != player.id || player.zone.now - other.invited.time > InvitationLasts)
             session.notify(tooLate);
         else if (other.deal != null)
         {
