@@ -93,7 +93,7 @@ static class LoginRequests
         session.account = account;
         TemplateBlocks blocks = session.templates;
         session.send(new Packet(-28).b(4, blocks.dataVersion, blocks.mapVersion, blocks.skillVersion, blocks.itemVersion, 0)
-            .b(Ranks.all.Length).each(Ranks.all, (p, rank) => p.l(rank.power)));
+            .b(Ranks.all.Length + 1).each(Ranks.all, (p, rank) => p.l(rank.power)).l(Ranks.Summit));
     }
 
     static void register(Session session, ByteReader r)

@@ -12,6 +12,9 @@ public static class Ranks
         (600_000, new("Người giữ cổng gió", "Keeper of the Gate", "Penjaga gerbang")),
     ];
 
+    /// <summary>Nobody gets there; without it the client would tell millions of percent of whoever has the last title.</summary>
+    public const long Summit = 1_000_000_000_000;
+
     /// <summary>Heads of each people.</summary>
     public static readonly int[][] heads = [[64, 30, 31], [9, 29, 32], [6, 27, 28]];
 
