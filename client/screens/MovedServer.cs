@@ -13,7 +13,7 @@ static class MovedServer
 
     public static void remember(string found, string named)
     {
-        bool isUseful = named != found && !GuestRecords.hasGuestAt(named) && (!isThisMachine(named) || isThisMachine(found));
+        bool isUseful = named != found && (!isThisMachine(named) || isThisMachine(found));
         RecordStore.saveString(Record, isUseful ? found + " " + named : "");
     }
 
@@ -36,9 +36,10 @@ static class MovedServer
         ServerListScreen.moveChosen(MainSession.gI().server);
     }
 
-    /// <summary>The chosen server's.</summary>
+    /// <summary>The chosen server's; none where a hero waits already, who would lose the place to this server's.</summary>
     static string? namedAddress =>
-        Settings.givenServerList == null && RecordStore.loadString(Record)?.Split(' ') is [var found, var named] && ServerListScreen.isChosen(found) ? named : null;
+        Settings.givenServerList == null && RecordStore.loadString(Record)?.Split(' ') is [var found, var named] && ServerListScreen.isChosen(found)
+            && !GuestRecords.hasGuestAt(named) && !AccountServers.has(named) ? named : null;
 
     /// <summary>Where each player finds another server, or none.</summary>
     static bool isThisMachine(string address)
