@@ -14,6 +14,9 @@ static class AccountServers
 
     public static bool has(string server) => all.Split(',', StringSplitOptions.RemoveEmptyEntries).Contains(server);
 
+    /// <summary>Earlier versions kept no note of them.</summary>
+    public static bool mayKnow(string server) => RecordStore.loadData(Record) == null || has(server);
+
     public static void add(string server)
     {
         if (!has(server))

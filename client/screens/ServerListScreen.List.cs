@@ -6,6 +6,7 @@ namespace Quorvane.Screens;
 public partial class ServerListScreen
 {
     const string ListRecord = "QVlink2", ChoiceRecord = "svselect";
+    const string WriterRecord = "QVlinkFrom";
     const int Languages = 3;
     /// <summary>Letters; no name is longer, and what is stored of all servers has room for some dozens.</summary>
     const int LongestEntry = 300;
@@ -40,6 +41,7 @@ public partial class ServerListScreen
     static void takeOver(string text, bool isFromServer)
     {
         takeList(text, isFromServer);
+        RecordStore.saveString(WriterRecord, isFromServer && !isBuiltIn(MainSession.gI().address) ? MainSession.gI().address : "");
         saveServerList();
         GameCanvas.endWaitDlg();
         GameCanvas.serverListScreen.buildButtons();
@@ -62,10 +64,14 @@ public partial class ServerListScreen
         sbyte language = parseByte(parts[^2]);
         sbyte first = parseByte(parts[^1]);
         bool isTrusted = !isFromServer || isBuiltIn(MainSession.gI().address);
+        Entry[] homes = isTrusted ? [] : [.. listHomes()];
+        // no other server can take the place of one of them
+        entries.RemoveAll(entry => homes.Any(home => home.address == entry.address || looksLike(home.name, entry.name)));
         if (isFromServer)
             keepServerInUse(entries);
-        if (!isTrusted)
-            keepHomes(entries);
+        entries.AddRange(homes);
+        if (entries.Count > sbyte.MaxValue)
+            throw new FormatException("the server list has too many entries");
         setList([.. entries], first, language, knowsMoves: isTrusted);
     }
 
@@ -79,6 +85,9 @@ public partial class ServerListScreen
 
     static bool isBuiltIn(string address) =>
         Settings.serverList.Split(',').Any(entry => entry.Trim().Split(':') is [_, var host, var port, _] && $"{host}:{port}" == address);
+
+    /// <summary>The address of the stranger that has sent the list; empty when it comes from the program or one of its own servers.</summary>
+    public static string listWriter => Settings.givenServerList == null ? RecordStore.loadString(WriterRecord) ?? "" : "";
 
     static sbyte parseByte(string text) => sbyte.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 
@@ -105,16 +114,19 @@ public partial class ServerListScreen
         entries[at] = entries[at] with { host = inUse.host, port = inUse.port };
     }
 
-    /// <summary>No stranger's list cuts the player off from the servers where a hero waits.</summary>
-    static void keepHomes(List<Entry> entries)
-    {
-        for (int i = 0; i < serverNames.Length; i++)
-        {
-            var known = new Entry(serverNames[i], serverHosts[i], serverPorts[i], serverGroups[i]);
-            if ((GuestRecords.hasGuestAt(known.address) || AccountServers.has(known.address)) && entries.All(entry => entry.address != known.address))
-                entries.Add(known);
-        }
-    }
+    /// <summary>Where the player is at home: a stranger's list leaves these servers as they are. The one in use speaks for itself.</summary>
+    static IEnumerable<Entry> listHomes() =>
+        from i in Enumerable.Range(0, serverNames.Length)
+        where addressOf(i) != MainSession.gI().address && isHome(addressOf(i))
+        select new Entry(serverNames[i], serverHosts[i], serverPorts[i], serverGroups[i]);
+
+    /// <summary>A hero may wait there, or the program itself names it.</summary>
+    public static bool isHome(string address) => GuestRecords.hasGuestAt(address) || AccountServers.mayKnow(address) || isBuiltIn(address);
+
+    /// <summary>For the eye: blanks, signs and what can't be seen make no other name.</summary>
+    static bool looksLike(string name, string other) => lettersOf(name).Equals(lettersOf(other), StringComparison.OrdinalIgnoreCase);
+
+    static string lettersOf(string name) => string.Concat(name.Where(char.IsLetterOrDigit));
 
     /// <param name="knowsMoves">who wrote the list may say that a server has moved</param>
     static void setList(Entry[] entries, sbyte first, sbyte language, bool knowsMoves)
