@@ -55,10 +55,10 @@ public sealed class StrangeServerTests : IDisposable
         GameCanvas.serverListScreen.perform(3, null);
     });
 
-    void sendList(ScriptedServer server, string entries)
+    void sendList(ScriptedServer server, string entries, bool pinned = false)
     {
         host.run(() => ServerListScreen.listText = "");
-        server.send(-29, new Bytes().b(2).u(entries + ",1,0").b(0, 0).toArray());
+        server.send(-29, new Bytes().b(2).u(entries + ",1,0").b(0, pinned ? 1 : 0).toArray());
         Assert.True(SpinWait.SpinUntil(() => MainSession.gI().waitingMessages > 0, 20_000)); // read before the news that the link is open
         Assert.True(host.waitUntil(() => ServerListScreen.listText != ""));
     }
@@ -107,6 +107,48 @@ public sealed class StrangeServerTests : IDisposable
         goTo(home);
         play();
         Assert.Equal(account, logins(home));
+    }
+
+    /// <summary>It calls itself home, calls home something else, or means itself where home's own list has another server.</summary>
+    [Theory]
+    [InlineData("Home:127.0.0.1:{1}:1")]
+    [InlineData("Stranger:127.0.0.1:{1}:1,h\u200Bome :localhost:{1}:1")]
+    [InlineData("Other:127.0.0.1:{0}:2,Stranger:127.0.0.1:{1}:1")]
+    public void aStrangersListIsNoTrap(string list)
+    {
+        store("me@a.b");
+        play();
+        goTo(stranger);
+        sendList(stranger, string.Format(list, home.port, stranger.port));
+        Assert.Equal(["Stranger", "Home"], ServerListScreen.serverNames);
+        Assert.Equal([1, 1], ServerListScreen.serverGroups);
+
+        goTo(home);
+        home.send(48, 0);
+        takeCall(stranger);
+        host.step(4 * Main.StepsPerSecond); // until it would log in by itself
+        Assert.Equal("", logins(stranger));
+    }
+
+    [Fact]
+    public void aStrangerTakesNeitherTheAccountNorTheWayHomeNorItsNews()
+    {
+        store("me@a.b");
+        play();
+        goTo(stranger);
+        sendList(stranger, $"Stranger:127.0.0.1:{stranger.port}:1", pinned: true);
+        stranger.send(-92, 5);
+        string entries = string.Concat(Enumerable.Repeat($"Stranger:127.0.0.1:{stranger.port}:1,", 200)); // more than can be stored
+        stranger.send(-29, new Bytes().b(2).u(entries + "1,0").b(0, 0).toArray());
+        stranger.send(122, 0, 9);
+        Assert.True(host.waitUntil(() => LoginScreen.retrySeconds == 9));
+        host.restart();
+        takeCall(stranger);
+        goTo(home);
+        play();
+        Assert.Equal("me@a.b", logins(home));
+        sendList(home, $"Home:127.0.0.1:{home.port}:1,New:127.0.0.1:1:1");
+        Assert.Contains("New", ServerListScreen.serverNames);
     }
 
     [Theory]

@@ -27,7 +27,9 @@ static class AccountMessages
         string list = m.reader.readUTF();
         m.reader.readByte(); // nothing asks for this flag
         sbyte pinned = m.reader.readByte();
-        if (Settings.givenServerList != null || RecordStore.loadInt("AdminLink") == 1)
+        // a stranger's list keeps out no other server's
+        bool isPinned = RecordStore.loadInt("AdminLink") == 1 && (ServerListScreen.listWriter == "" || ServerListScreen.listWriter == MainSession.gI().address);
+        if (Settings.givenServerList != null || isPinned)
             return;
         if (SystemUtil.isDebug)
             list = Settings.testServers + list;
@@ -124,16 +126,20 @@ static class AccountMessages
         int index = m.reader.readByte();
         if (index < 0 || index >= ServerListScreen.serverNames.Length)
             return;
-        AccountServers.follow(MainSession.gI().address, ServerListScreen.addressOf(index));
+        // in a stranger's list the number may mean a server that has nothing to do with this one
+        if (ServerListScreen.listWriter == "" || AccountServers.has(ServerListScreen.listWriter))
+            AccountServers.follow(MainSession.gI().address, ServerListScreen.addressOf(index));
         GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen);
         MainSession.gI().close();
         GameCanvas.endDlg();
         ServerListScreen.startSwitch(index);
     }
 
-    /// <summary>Another kind of client needs other data: everything stored goes, and the player starts anew.</summary>
+    /// <summary>Another kind of client needs other data: everything stored goes, and the player starts anew. No stranger may take it.</summary>
     static void clientType(Message m)
     {
+        if (!ServerListScreen.isHome(MainSession.gI().address))
+            return;
         Main.typeClient = m.reader.readByte();
         GuestRecords.deleteAllOthers();
         RecordStore.saveInt("clienttype", Main.typeClient);
