@@ -177,10 +177,10 @@ public static class ModHud
         return end;
     }
 
-    /// <summary>On a low screen an exit's sign may reach a little into the line. Null when there is no room: the plate names the target, too.</summary>
+    /// <summary>Timed effects may stand there; on a low screen an exit's sign reaches a little into the line. Null when there is no room: the plate names the target, too.</summary>
     static int? belowSign(int x, int y, int width)
     {
-        for (int lower = y; lower < y + 12; lower++)
+        for (int lower = y; lower < y + (isLow ? 12 : 60); lower++)
             if (!BubbleRoom.isTaken(x - width / 2, lower, width, 10))
                 return lower;
         return null;

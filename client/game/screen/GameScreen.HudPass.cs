@@ -32,6 +32,7 @@ public sealed partial class GameScreen
         paintAgeNotice(g);
         paintBossBar(g);
         paintFusionFlash(g);
+        int column = paintTimedIcons(g);
         GameEvents.hudPaint.tell(g);
         resetTranslateClip(g);
         paintSkillBar(g);
@@ -41,7 +42,6 @@ public sealed partial class GameScreen
         paintTicker(g);
         paintCommands(g);
         resetTranslateClip(g);
-        int column = paintTimedIcons(g);
         column = paintParty(g, column);
         column = paintNotice(g, column);
         paintNumberPopup(g);
@@ -169,8 +169,11 @@ public sealed partial class GameScreen
         var (first, end) = Turns.of(Char.timedIcons.size(), (freeRight(y, IconHeight) - x) / IconWidth);
         for (int i = first; i < end; i++)
             Char.timedIcons.elementAt(i)?.paint(g, x + 14 + IconWidth * (i - first), y + 9);
-        if (Char.timedIcons.size() > 0)
+        if (end > 0)
+        {
+            BubbleRoom.take(x, y, IconWidth * (end - first), IconHeight);
             y += IconHeight;
+        }
         for (int i = 0; i < ownTimedIcons.size(); i++, y += 12)
             ownTimedIcons.elementAt(i)?.paintText(g, x, y);
         return Math.Max(y, ColumnTop);

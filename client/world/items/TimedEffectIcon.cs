@@ -90,6 +90,7 @@ public sealed class TimedEffectIcon
         }
         label ??= text + " " + (isPermanent || minutes < 0 ? "" : timeText());
         TextFont.boldWhite.drawString(g, label, x, y, TextFont.alignLeft, TextFont.boldBrown);
+        BubbleRoom.take(x, y, TextFont.boldWhite.getWidth(label), TextFont.boldWhite.getHeight());
     }
 
     string timeText() => minutes == 0 ? seconds + "s" : minutes + "'";
