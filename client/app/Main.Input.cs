@@ -109,7 +109,7 @@ public partial class Main
     static int keyCode(in InputEvent input) => (input.shift, input.key) switch
     {
         (true, '-') => '_',
-        (true, '2') => '@',
+        (true, '2') when input.text != "2" => '@', // French digits need shift
         _ => KeyCodeMap.map(input.key),
     };
 
