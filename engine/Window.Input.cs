@@ -37,12 +37,25 @@ public sealed unsafe partial class Window
         SDL_StartTextInput(window);
     }
 
+    /// <summary>The left button is down, as far as the game has heard.</summary>
+    bool isPressed;
+
+    /// <summary>On X11 SDL never hears of a button that was let go over another window, and swallows the next press.</summary>
+    bool isReleaseMissed => isPressed && (SDL_GetGlobalMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0;
+
     bool pollSystem(out InputEvent input)
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
             input = translate(e);
+            if (input.kind == InputKind.pointerUp && !isPressed)
+            {
+                SDL_PushEvent(&e); // the press was swallowed: both come now
+                input = input with { kind = InputKind.pointerDown };
+            }
+            if (input.kind is InputKind.pointerDown or InputKind.pointerUp)
+                isPressed = input.kind == InputKind.pointerDown;
             if (input.kind != InputKind.none)
                 return true;
         }
@@ -106,6 +119,7 @@ public sealed unsafe partial class Window
     {
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT => at(InputKind.pointerDown, e.button.x, e.button.y),
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT => at(InputKind.pointerUp, e.button.x, e.button.y),
+        SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED when isReleaseMissed => new InputEvent(InputKind.pointerUp) { x = -width, y = -height }, // on nothing
         SDL_EventType.SDL_EVENT_MOUSE_MOTION => at(InputKind.pointerMove, e.motion.x, e.motion.y),
         SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new InputEvent(InputKind.wheel) { wheel = e.wheel.y },
         SDL_EventType.SDL_EVENT_KEY_DOWN => key(InputKind.keyDown, e.key) with { text = takesText && keysWithoutText-- <= 0 ? null : textOf(e.key) },
