@@ -97,7 +97,7 @@ public partial class GameCanvas
                 ServerWait.giveUp();
             return;
         }
-        if (currentScreen is ServerListScreen && !ServerListScreen.resourcesReady && ServerListScreen.serverNames.Length > 1)
+        if (currentScreen is ServerListScreen && !ServerListScreen.resourcesReady && ServerListScreen.servers.Length > 1)
         {
             // without its resources this screen has no way to another server
             ServerWait.giveUp();

@@ -24,7 +24,7 @@ public partial class LoginScreen
     }
 
     /// <summary>A server can ask for a login at any time, and send the player to others: none gets what isn't its own.</summary>
-    bool mayHearLogin => isGuest ? ServerListScreen.isChosen(MainSession.gI().address) : AccountServers.has(MainSession.gI().address);
+    bool mayHearLogin => isGuest ? ServerListScreen.chosen?.address == MainSession.gI().address : AccountServers.has(MainSession.gI().address);
 
     /// <summary>Logs in with the stored account, or with the guest account of the selected server.</summary>
     public void doLogin()

@@ -32,13 +32,13 @@ static class MovedServer
     {
         if (namedAddress != MainSession.gI().address)
             return;
-        AccountServers.follow(ServerListScreen.addressOf(ServerListScreen.selectedIndex), MainSession.gI().address);
+        AccountServers.follow(ServerListScreen.chosen!.Value.address, MainSession.gI().address);
         ServerListScreen.moveChosen(MainSession.gI().server);
     }
 
     /// <summary>The chosen server's; none where a hero waits already, who would lose the place to this server's.</summary>
     static string? namedAddress =>
-        Settings.givenServerList == null && RecordStore.loadString(Record)?.Split(' ') is [var found, var named] && ServerListScreen.isChosen(found)
+        Settings.givenServerList == null && RecordStore.loadString(Record)?.Split(' ') is [var found, var named] && ServerListScreen.chosen?.address == found
             && !GuestRecords.hasGuestAt(named) && !AccountServers.has(named) ? named : null;
 
     /// <summary>Where each player finds another server, or none.</summary>

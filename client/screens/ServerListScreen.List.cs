@@ -6,7 +6,6 @@ namespace Quorvane.Screens;
 public partial class ServerListScreen
 {
     const string ListRecord = "QVlink2", ChoiceRecord = "svselect";
-    const string WriterRecord = "QVlinkFrom";
     const int Languages = 3;
     /// <summary>Letters; no name is longer, and what is stored of all servers has room for some dozens.</summary>
     const int LongestEntry = 300;
@@ -14,14 +13,7 @@ public partial class ServerListScreen
     /// <summary>When nothing answers at the start, these entries are tried.</summary>
     static readonly int[] fallbackEntries = [0, 2];
 
-    // one element for each server
-    public static string[] serverNames = [], serverHosts = [];
-    public static short[] serverPorts = [];
-    /// <summary>The language a server is meant for: 0, 1 or 2.</summary>
-    public static sbyte[] serverGroups = [];
-
-    /// <summary>Number of servers for each language.</summary>
-    public static int[] groupCounts = new int[Languages];
+    public static ServerEntry[] servers = [];
     /// <summary>-1: any server of the player's language.</summary>
     public static sbyte defaultIndex;
     public static int selectedIndex;
@@ -41,16 +33,11 @@ public partial class ServerListScreen
     static void takeOver(string text, bool isFromServer)
     {
         takeList(text, isFromServer);
-        RecordStore.saveString(WriterRecord, isFromServer && !isBuiltIn(MainSession.gI().address) ? MainSession.gI().address : "");
+        RecordStore.saveString(WriterRecord, isFromServer && isAtStranger ? MainSession.gI().address : "");
         saveServerList();
         GameCanvas.endWaitDlg();
         GameCanvas.serverListScreen.buildButtons();
         GameCanvas.serverPickScreen.buildButtons();
-    }
-
-    readonly record struct Entry(string name, string host, short port, sbyte group)
-    {
-        public string address => $"{host}:{port}";
     }
 
     static void takeList(string text, bool isFromServer)
@@ -60,11 +47,11 @@ public partial class ServerListScreen
         if (parts.Length < 3)
             throw new FormatException("a server list needs an entry, a language and a default");
 
-        List<Entry> entries = [.. parts[..^2].Select(parseEntry)];
+        List<ServerEntry> entries = [.. parts[..^2].Select(parseEntry)];
         sbyte language = parseByte(parts[^2]);
         sbyte first = parseByte(parts[^1]);
-        bool isTrusted = !isFromServer || isBuiltIn(MainSession.gI().address);
-        Entry[] homes = isTrusted ? [] : [.. listHomes()];
+        bool isStrangers = isFromServer && isAtStranger;
+        ServerEntry[] homes = isStrangers ? findHomes() : [];
         // no other server can take the place of one of them
         entries.RemoveAll(entry => homes.Any(home => home.address == entry.address || looksLike(home.name, entry.name)));
         if (isFromServer)
@@ -72,74 +59,28 @@ public partial class ServerListScreen
         entries.AddRange(homes);
         if (entries.Count > sbyte.MaxValue)
             throw new FormatException("the server list has too many entries");
-        setList([.. entries], first, language, knowsMoves: isTrusted);
+        setList([.. entries], first, language, knowsMoves: !isStrangers);
     }
 
-    static Entry parseEntry(string text)
+    static ServerEntry parseEntry(string text)
     {
         string[] fields = text.Trim().Split(':');
         if (fields.Length < 4 || text.Length > LongestEntry)
             throw new FormatException($"a server entry needs a name, a host, a port and a language, in {LongestEntry} letters");
-        return new Entry(fields[0], fields[1], short.Parse(fields[2], NumberStyles.Integer, CultureInfo.InvariantCulture), checkLanguage(parseByte(fields[3])));
+        return new ServerEntry(fields[0], fields[1], short.Parse(fields[2], NumberStyles.Integer, CultureInfo.InvariantCulture), checkLanguage(parseByte(fields[3])));
     }
-
-    static bool isBuiltIn(string address) =>
-        Settings.serverList.Split(',').Any(entry => entry.Trim().Split(':') is [_, var host, var port, _] && $"{host}:{port}" == address);
-
-    /// <summary>The address of the stranger that has sent the list; empty when it comes from the program or one of its own servers.</summary>
-    public static string listWriter => Settings.givenServerList == null ? RecordStore.loadString(WriterRecord) ?? "" : "";
 
     static sbyte parseByte(string text) => sbyte.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 
     static sbyte checkLanguage(sbyte language) =>
         language is >= 0 and < Languages ? language : throw new FormatException("there is no language " + language);
 
-    /// <summary>A server may call itself "localhost", or leave itself out: its entry keeps the address that has worked, and the guests there.</summary>
-    static void keepServerInUse(List<Entry> entries)
-    {
-        MovedServer.follow(); // the list may be read before the news that the link is open
-        var (host, port) = MainSession.gI().server;
-        var inUse = new Entry(getSelectedName(), host, (short)port, isEntry(selectedIndex) ? serverGroups[selectedIndex] : TextTable.language);
-        RecordStore.saveServerLink(inUse.address); // by which it is chosen again
-
-        int at = entries.FindIndex(entry => entry.address == inUse.address);
-        if (at < 0)
-            at = entries.FindIndex(entry => entry.name == inUse.name);
-        if (at < 0)
-        {
-            at = entries.Count;
-            entries.Add(inUse);
-        }
-        MovedServer.remember(inUse.address, entries[at].address);
-        entries[at] = entries[at] with { host = inUse.host, port = inUse.port };
-    }
-
-    /// <summary>Where the player is at home: a stranger's list leaves these servers as they are. The one in use speaks for itself.</summary>
-    static IEnumerable<Entry> listHomes() =>
-        from i in Enumerable.Range(0, serverNames.Length)
-        where addressOf(i) != MainSession.gI().address && isHome(addressOf(i))
-        select new Entry(serverNames[i], serverHosts[i], serverPorts[i], serverGroups[i]);
-
-    /// <summary>A hero may wait there, or the program itself names it.</summary>
-    public static bool isHome(string address) => GuestRecords.hasGuestAt(address) || AccountServers.mayKnow(address) || isBuiltIn(address);
-
-    /// <summary>For the eye: blanks, signs and what can't be seen make no other name.</summary>
-    static bool looksLike(string name, string other) => lettersOf(name).Equals(lettersOf(other), StringComparison.OrdinalIgnoreCase);
-
-    static string lettersOf(string name) => string.Concat(name.Where(char.IsLetterOrDigit));
-
     /// <param name="knowsMoves">who wrote the list may say that a server has moved</param>
-    static void setList(Entry[] entries, sbyte first, sbyte language, bool knowsMoves)
+    static void setList(ServerEntry[] entries, sbyte first, sbyte language, bool knowsMoves)
     {
         GuestRecords.follow([.. entries.Select(entry => $"{entry.name}:{entry.address}")], knowsMoves);
-        serverNames = [.. entries.Select(entry => entry.name)];
-        serverHosts = [.. entries.Select(entry => entry.host)];
-        serverPorts = [.. entries.Select(entry => entry.port)];
-        serverGroups = [.. entries.Select(entry => entry.group)];
+        servers = entries;
         defaultIndex = first;
-        groupCounts = new int[Languages];
-        foreach (Entry entry in entries)
-            groupCounts[entry.group]++;
         triedServers = new bool[fallbackEntries.Length];
         TextTable.selectLanguage(language);
         LoginScreen.logoImage = GameCanvas.loadImage("/mainImage/logo1.png");
@@ -175,9 +116,9 @@ public partial class ServerListScreen
             int count = input.readByte();
             if (count < 1)
                 throw new FormatException("the stored server list is empty");
-            var entries = new Entry[count];
+            var entries = new ServerEntry[count];
             for (int i = 0; i < count; i++)
-                entries[i] = new Entry(input.readUTF(), input.readUTF(), input.readShort(), checkLanguage(input.readByte()));
+                entries[i] = new ServerEntry(input.readUTF(), input.readUTF(), input.readShort(), checkLanguage(input.readByte()));
             setList(entries, input.readByte(), language, knowsMoves: false); // it may be a stranger's
             return true;
         }
@@ -191,8 +132,8 @@ public partial class ServerListScreen
     /// <summary>The chosen server has been found elsewhere.</summary>
     public static void moveChosen((string host, int port) server)
     {
-        (serverHosts[selectedIndex], serverPorts[selectedIndex]) = (server.host, (short)server.port);
-        GuestRecords.moveServer(selectedIndex, $"{getSelectedName()}:{addressOf(selectedIndex)}");
+        servers[selectedIndex] = servers[selectedIndex] with { host = server.host, port = (short)server.port };
+        GuestRecords.moveServer(selectedIndex, $"{getSelectedName()}:{servers[selectedIndex].address}");
         storeList();
     }
 
@@ -219,13 +160,13 @@ public partial class ServerListScreen
     {
         var output = new DataOutput();
         output.writeByte(TextTable.language);
-        output.writeByte((sbyte)serverNames.Length);
-        for (int i = 0; i < serverNames.Length; i++)
+        output.writeByte((sbyte)servers.Length);
+        foreach (ServerEntry server in servers)
         {
-            output.writeUTF(serverNames[i]);
-            output.writeUTF(serverHosts[i]);
-            output.writeShort(serverPorts[i]);
-            output.writeByte(serverGroups[i]);
+            output.writeUTF(server.name);
+            output.writeUTF(server.host);
+            output.writeShort(server.port);
+            output.writeByte(server.language);
         }
         output.writeByte(defaultIndex);
         return output.toByteArray();
@@ -236,22 +177,18 @@ public partial class ServerListScreen
     {
         selectedIndex = RecordStore.loadInt(ChoiceRecord);
         string? address = RecordStore.loadServerLink();
-        if (isEntry(selectedIndex) && addressOf(selectedIndex) == address)
+        if (chosen is { } stored && stored.address == address)
             return;
-        int inUse = Enumerable.Range(0, serverNames.Length).FirstOrDefault(i => addressOf(i) == address, -1);
+        int inUse = Array.FindIndex(servers, server => server.address == address);
         if (inUse >= 0)
             setChoice(inUse);
         else if (!isEntry(selectedIndex))
             setChoice(isEntry(defaultIndex) ? defaultIndex : anyEntryOf(TextTable.language));
     }
 
-    public static string addressOf(int index) => $"{serverHosts[index]}:{serverPorts[index]}";
-
-    public static bool isChosen(string address) => isEntry(selectedIndex) && addressOf(selectedIndex) == address;
-
     static int anyEntryOf(sbyte language)
     {
-        int[] candidates = [.. Enumerable.Range(0, serverGroups.Length).Where(i => serverGroups[i] == language)];
+        int[] candidates = [.. Enumerable.Range(0, servers.Length).Where(i => servers[i].language == language)];
         return candidates.Length == 0 ? 0 : candidates[GameUtil.random(candidates.Length)];
     }
 
@@ -261,23 +198,26 @@ public partial class ServerListScreen
         RecordStore.saveInt(ChoiceRecord, index);
     }
 
-    static bool isEntry(int index) => index >= 0 && index < serverNames.Length;
+    static bool isEntry(int index) => index >= 0 && index < servers.Length;
 
-    public static string getSelectedName() => isEntry(selectedIndex) ? serverNames[selectedIndex] : "";
+    /// <summary>Null before there is a list.</summary>
+    public static ServerEntry? chosen => isEntry(selectedIndex) ? servers[selectedIndex] : null;
+
+    public static string getSelectedName() => chosen?.name ?? "";
 
     /// <summary>The main session connects to the chosen entry from now on.</summary>
     public static void applySelectedAddress()
     {
-        if (isEntry(selectedIndex))
-            (GameMidlet.host, GameMidlet.port) = (serverHosts[selectedIndex], serverPorts[selectedIndex]);
+        if (chosen is { } server)
+            (GameMidlet.host, GameMidlet.port) = (server.host, server.port);
     }
 
     /// <summary>Address, language and name of the chosen entry.</summary>
     public static void applySelected()
     {
         applySelectedAddress();
-        if (isEntry(selectedIndex) && serverGroups[selectedIndex] != TextTable.language)
-            TextTable.selectLanguage(serverGroups[selectedIndex]);
+        if (chosen is { } server && server.language != TextTable.language)
+            TextTable.selectLanguage(server.language);
         LoginScreen.serverName = getSelectedName();
     }
 
@@ -301,8 +241,7 @@ public partial class ServerListScreen
 
     static void resetList()
     {
-        (serverNames, serverHosts, serverPorts, serverGroups) = ([], [], [], []);
-        groupCounts = new int[Languages];
+        servers = [];
         triedServers = new bool[fallbackEntries.Length];
         defaultIndex = 0;
         selectedIndex = 0;

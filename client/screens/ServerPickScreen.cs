@@ -23,9 +23,9 @@ public class ServerPickScreen : Screen, IActionListener
     /// <summary>Also when another list has come.</summary>
     public void buildButtons()
     {
-        buttons = [.. ServerListScreen.serverNames.Select((name, i) => new CommandButton(name, this, PickFirst + i, null))];
+        buttons = [.. ServerListScreen.servers.Select((server, i) => new CommandButton(server.name, this, PickFirst + i, null))];
         focusIndex = ServerListScreen.selectedIndex;
-        bool isNarrow = ServerListScreen.serverNames.All(CommandButton.hasRoomFor);
+        bool isNarrow = ServerListScreen.servers.All(server => CommandButton.hasRoomFor(server.name));
         int stepX = (isNarrow ? CommandButton.ButtonWidth : CommandButton.WideWidth) + Gap;
         columns = Math.Clamp(GameCanvas.screenWidth / stepX, 1, 3);
         rows = (buttons.Length + columns - 1) / columns;

@@ -75,9 +75,9 @@ public sealed class AccountMessageTests(ClientHost host) : IDisposable
     public void aPinnedServerListIsKept()
     {
         server.says(-29, new Bytes().b(2).u("A:127.0.0.1:1:0,1,0").b(0, 1));
-        Assert.Equal("A", ServerListScreen.serverNames[0]);
+        Assert.Equal("A", ServerListScreen.servers[0].name);
         server.says(-29, new Bytes().b(2).u("B:127.0.0.1:1:0,1,0").b(0, 0));
-        Assert.Equal("A", ServerListScreen.serverNames[0]);
+        Assert.Equal("A", ServerListScreen.servers[0].name);
     }
 
     [Fact]

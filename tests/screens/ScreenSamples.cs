@@ -29,10 +29,10 @@ static class ScreenSamples
 
     static void withServers(string name, int count, Action show)
     {
-        string[] names = ServerListScreen.serverNames;
-        ServerListScreen.serverNames = [.. Enumerable.Range(1, count).Select(i => name + i)];
+        ServerEntry[] servers = ServerListScreen.servers;
+        ServerListScreen.servers = [.. Enumerable.Range(1, count).Select(i => new ServerEntry(name + i, "127.0.0.1", 1, 1))];
         show();
-        ServerListScreen.serverNames = names;
+        ServerListScreen.servers = servers;
     }
 
     public static Bytes manyFields()

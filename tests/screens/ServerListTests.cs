@@ -22,9 +22,7 @@ public sealed class ServerListTests
 
         void check()
         {
-            Assert.Equal(["First one", "Second"], ServerListScreen.serverNames);
-            Assert.Equal([1, 2], ServerListScreen.serverPorts);
-            Assert.Equal([0, 1, 1], ServerListScreen.groupCounts);
+            Assert.Equal([("First one", 1, 1), ("Second", 2, 2)], ServerListScreen.servers.Select(server => (server.name, (int)server.port, (int)server.language)));
             Assert.Equal((1, "Second", TextTable.INDONESIAN), (ServerListScreen.selectedIndex, LoginScreen.serverName, TextTable.language));
         }
     }
@@ -69,7 +67,7 @@ public sealed class ServerListTests
             ServerListScreen.loadServerList();
             Controller.gI().onMessage(new Message(-29, new Bytes().b(2).u("Other:127.0.0.1:6:0,0,0").b(0, 0).toArray().toSbyteArray()));
         });
-        Assert.Equal("Mine", ServerListScreen.serverNames.Single());
+        Assert.Equal("Mine", ServerListScreen.servers.Single().name);
     }
 
     [Theory]
@@ -83,7 +81,7 @@ public sealed class ServerListTests
     {
         host.run(() => ServerListScreen.parseServerList("Old:127.0.0.1:7:1,1,0"));
         host.run(() => Assert.ThrowsAny<Exception>(() => ServerListScreen.parseServerList(text)));
-        Assert.Equal(("Old", 7, TextTable.ENGLISH), (ServerListScreen.serverNames.Single(), ServerListScreen.serverPorts.Single(), TextTable.language));
+        Assert.Equal(("Old", 7, TextTable.ENGLISH), (ServerListScreen.servers.Single().name, ServerListScreen.servers.Single().port, TextTable.language));
     }
 
     [Fact]
@@ -94,8 +92,8 @@ public sealed class ServerListTests
             RecordStore.saveData("QVlink2", [0, 5, 0, 1]);
             ServerListScreen.loadServerList();
         });
-        Assert.Single(ServerListScreen.serverNames);
-        Assert.Equal(GameMidlet.host, ServerListScreen.serverHosts[0]);
+        Assert.Single(ServerListScreen.servers);
+        Assert.Equal(GameMidlet.host, ServerListScreen.servers[0].host);
     }
 
     [Theory]
@@ -121,7 +119,7 @@ public sealed class ServerListTests
     {
         host.start(options: ["--server", "Mine:127.0.0.1:5:1"]);
         host.run(ServerListScreen.loadServerList);
-        Assert.Equal("Mine", ServerListScreen.serverNames.Single());
+        Assert.Equal("Mine", ServerListScreen.servers.Single().name);
         Assert.Null(host.run(() => RecordStore.loadData("QVlink2")));
     }
 

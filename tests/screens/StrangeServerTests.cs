@@ -37,7 +37,7 @@ public sealed class StrangeServerTests : IDisposable
 
     void goTo(ScriptedServer server)
     {
-        host.run(() => GameCanvas.serverPickScreen.perform(100 + Array.IndexOf(ServerListScreen.serverPorts, (short)server.port), null));
+        host.run(() => GameCanvas.serverPickScreen.perform(100 + Array.FindIndex(ServerListScreen.servers, entry => entry.port == server.port), null));
         takeCall(server);
     }
 
@@ -120,8 +120,7 @@ public sealed class StrangeServerTests : IDisposable
         play();
         goTo(stranger);
         sendList(stranger, string.Format(list, home.port, stranger.port));
-        Assert.Equal(["Stranger", "Home"], ServerListScreen.serverNames);
-        Assert.Equal([1, 1], ServerListScreen.serverGroups);
+        Assert.Equal([("Stranger", 1), ("Home", 1)], ServerListScreen.servers.Select(entry => (entry.name, (int)entry.language)));
 
         goTo(home);
         home.send(48, 0);
@@ -148,7 +147,7 @@ public sealed class StrangeServerTests : IDisposable
         play();
         Assert.Equal("me@a.b", logins(home));
         sendList(home, $"Home:127.0.0.1:{home.port}:1,New:127.0.0.1:1:1");
-        Assert.Contains("New", ServerListScreen.serverNames);
+        Assert.Contains(ServerListScreen.servers, entry => entry.name == "New");
     }
 
     [Theory]

@@ -124,11 +124,11 @@ static class AccountMessages
     static void switchServer(Message m)
     {
         int index = m.reader.readByte();
-        if (index < 0 || index >= ServerListScreen.serverNames.Length)
+        if (index < 0 || index >= ServerListScreen.servers.Length)
             return;
         // in a stranger's list the number may mean a server that has nothing to do with this one
         if (ServerListScreen.listWriter == "" || AccountServers.has(ServerListScreen.listWriter))
-            AccountServers.follow(MainSession.gI().address, ServerListScreen.addressOf(index));
+            AccountServers.follow(MainSession.gI().address, ServerListScreen.servers[index].address);
         GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen);
         MainSession.gI().close();
         GameCanvas.endDlg();
