@@ -273,6 +273,20 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(4, answer);
     }
 
+    /// <summary>Without its last digit it would be another price.</summary>
+    [Fact]
+    public void aPriceThatIsTooHighIsRefusedWhole()
+    {
+        int? answer = null;
+        openDestinations();
+        host.run(() => panel.askNumber("How much?", "Gold", "Wrong", price => answer = price));
+        host.type("1500000000");
+        host.key(Keys.enter);
+        host.step(2);
+        Assert.Null(answer);
+        Assert.True(host.run(() => panel.isPrompting));
+    }
+
     /// <summary>Only what was tried on in a shop is taken off when it closes, or gives way to another list: a new hat and bare legs stay, the pack goes.</summary>
     [Theory]
     [InlineData(false)]

@@ -37,15 +37,15 @@ public sealed partial class GamePanel
         chatInput.open(this, "");
     }
 
-    /// <summary>Asks for a whole number from the smallest one on; anything else is refused with the message.</summary>
-    public void askNumber(string title, string hint, string refusal, Action<int> answer, int smallest = 1, int largest = int.MaxValue) =>
+    /// <summary>Asks for a whole number; anything else is refused with the message. No digit is cut off meanwhile: the thing would be sold for a tenth.</summary>
+    public void askNumber(string title, string hint, string refusal, Action<int> answer, int smallest = 1, int largest = 999_999_999) =>
         ask(title, hint, text =>
         {
             if (int.TryParse(text, System.Globalization.NumberStyles.None, null, out int number) && number >= smallest && number <= largest)
                 answer(number);
             else
                 refuse(refusal);
-        }, TextField.INPUT_NUMERIC, maxLength: 9);
+        }, TextField.INPUT_NUMERIC);
 
     /// <summary>The last question stays open under the message.</summary>
     public void refuse(string reason)

@@ -64,7 +64,7 @@ public partial class Char
     }
 
     /// <summary>What the server has left the character, whatever is still to land.</summary>
-    public int hpOnServer => Math.Max(hp - damageUnderWay() + countedDamage, 0);
+    public int hpOnServer => (int)Math.Clamp((long)hp - damageUnderWay() + countedDamage, 0, int.MaxValue);
 
     protected virtual int damageUnderWayTo(Char target) =>
         target.isMe && charFocus == target && (skillPaint != null || homingProjectile != null) ? dartDamage ?? 0 : 0;

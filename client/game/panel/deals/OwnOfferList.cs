@@ -106,7 +106,7 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
         else if (row == doneRow)
             askToAccept();
         else if (row == moneyRow && !mine.isLocked)
-            panel.askNumber(TextTable.enterMoneyToTrade, TextTable.enterMoney, TextTable.wrongAmount, giveMoney, smallest: 0);
+            panel.askNumber(TextTable.enterMoneyToTrade, TextTable.enterMoney, TextTable.wrongAmount, giveMoney, smallest: 0, largest: int.MaxValue);
         else if (!mine.isLocked)
             inspect(row);
         if (row >= moneyRow)
