@@ -494,15 +494,20 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal((false, false), host.run(() => (GameCanvas.menu.showing, panel.isShown)));
     }
 
-    /// <summary>A server may open a form, a ship or the wheel at any time.</summary>
-    [Fact]
-    public void theMenuOfARowGoesWithItsPanel()
+    /// <summary>A server may open a form, a ship or the wheel at any time, and a friend may agree to trade.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void theMenuOfARowGoesWithItsList(bool isTrade)
     {
         openShop(ShopKind.Goods);
         host.run(() => panel.list.choose(0));
         host.step(25);
-        host.run(() => new Screen().switchToMe());
-        Assert.Equal((false, false), host.run(() => (GameCanvas.menu.showing, panel.isShown)));
+        if (isTrade)
+            host.run(() => panel.openTrade(GameScreen.findChar(SampleMessages.Other)!));
+        else
+            host.run(() => new Screen().switchToMe());
+        Assert.Equal((false, isTrade), host.run(() => (GameCanvas.menu.showing, panel.isShown)));
     }
 
     /// <summary>From the menu button over a wrong tab to the map, and out again.</summary>

@@ -119,7 +119,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public void switchTo(int type)
     {
         if (isShown && type != this.type)
-            shownType.left?.Invoke(this);
+            leaveList();
         (closeRequested, afterClosing, waitingType) = (false, null, null); // what waited for the end of another list
         this.type = type;
         if (this == GameCanvas.panel && !isWriting) // new rows of the same list lie beneath the line
@@ -290,13 +290,19 @@ public sealed partial class GamePanel : IActionListener, IChatListener
 
     void leave()
     {
-        shownType.left?.Invoke(this);
+        leaveList();
         interruptWriting();
         SoundAndOptions.gI().playPanelSelect();
         (GameCanvas.panel2, GameCanvas.activePanel) = (null, false);
         GameCanvas.clearKeys();
         GameCanvas.clearAllPointerEvent();
         scroll.stop();
+    }
+
+    /// <summary>With it goes the menu of its row.</summary>
+    void leaveList()
+    {
+        shownType.left?.Invoke(this);
         itemInfoPopup = null;
         if (GameCanvas.menu.isOfRow)
             GameCanvas.menu.drop();
