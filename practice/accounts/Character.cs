@@ -144,7 +144,7 @@ public sealed class Character
     }
 
     /// <summary>What the client calls gems on a journey, at the wheel, in the world chat and after a fall.</summary>
-    internal int allGems => gems + rubies;
+    internal long allGems => (long)gems + rubies;
 
     /// <summary>Rubies stand in for missing gems. Changes nothing when there is too little of both.</summary>
     public bool payAnyGems(int amount)
