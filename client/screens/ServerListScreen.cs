@@ -389,7 +389,13 @@ public partial class ServerListScreen : Screen, IActionListener
     void play()
     {
         if (hasAccount)
+        {
             playOn();
+            return;
+        }
+        buildButtons(); // a second window may have begun a game since: its guest would be lost
+        if (hasAccount)
+            askForNewGame();
         else
             playAsNewGuest();
     }

@@ -232,6 +232,18 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void aNewGameAsksAlsoWhenAnotherWindowHasGotTheGuest()
+    {
+        host.run(() =>
+        {
+            GameCanvas.serverListScreen.show();
+            RecordStore.saveString("userAo0", "guest7");
+            GameCanvas.serverListScreen.perform(3, null);
+        });
+        Assert.Equal(nameof(TextTable.changeAccountWarning), message());
+    }
+
+    [Fact]
     public void aNewGuestWhoMustWaitIsNotLoggedInAsSomebodyElse()
     {
         host.run(() =>
