@@ -134,10 +134,12 @@ static class MarketRequests
             tellOfSale(player);
     }
 
+    /// <summary>In the running line, and in the list where it can be open: to the client, a notice or a page answers whatever it waits for.</summary>
     static void tellOfSale(Player seller)
     {
-        seller.session.notify(found);
-        showPage(seller, OwnTab, 0);
+        seller.send(new Packet(93).u(found[seller.session.language]));
+        if (TalkRequests.isBeside(seller, Creatures.StallKeeper))
+            showPage(seller, OwnTab, 0);
     }
 
     static void withOwn(Session session, ByteReader r, bool isSold, Action<Player, Offer> act)

@@ -24,11 +24,14 @@ static class TalkRequests
     static Talk.Villager? partner(Player player, int person)
     {
         if (Villagers.all.TryGetValue(person, out Talk.Villager? villager)
-            && (person == Creatures.WheelKeeper || player.zone.map.people.Any(stand => stand.kind == person && player.isNear(stand.x, stand.y, TalkReach))))
+            && (person == Creatures.WheelKeeper || isBeside(player, person)))
             return villager;
         player.session.refuse(tooFar);
         return null;
     }
+
+    public static bool isBeside(Player player, int person) =>
+        player.zone.map.people.Any(stand => stand.kind == person && player.isNear(stand.x, stand.y, TalkReach));
 
     static void greet(Session session, ByteReader r)
     {

@@ -168,6 +168,7 @@ public sealed class DealTests : IDisposable
     [Fact]
     public void whatLiesInTheMarketIsSoldOnceAndPaidOnce()
     {
+        const int runningLine = 93;
         // its number is the highest that a request can hold
         buyer.ask(p => { p.character.offers.Add(new Offer(short.MaxValue, new Stack(Burr, 1), Practice.Money.Gold, 9, DateTime.UtcNow)); return 0; });
         string before = allThings();
@@ -180,6 +181,7 @@ public sealed class DealTests : IDisposable
         for (int twice = 0; twice < 2; twice++)
             buyer.says(-100, new Bytes().b(3).s(offer).b(0).i(250));
         buyer.until(p => p.character.bag.Any(stack => stack is { item: Tea, quantity: 6 }));
+        seller.hears(runningLine); // a notice would end what the seller waits for
         for (int twice = 0; twice < 2; twice++)
             seller.says(-100, new Bytes().b(2).s(offer));
         seller.until(p => p.character.gold == 1250);
