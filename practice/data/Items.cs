@@ -29,8 +29,7 @@ public static class Items
         plain = new("Mặc từ nhỏ, vá đôi chỗ, nhưng gió không lùa được.", "Worn since childhood and patched twice, but no wind gets through.", "Dipakai sejak kecil, sudah ditambal, tapi angin tak tembus."),
         fine = new("Thợ may ở chợ phiên khâu, đường chỉ chắc như lời hứa.", "Sewn at the hill market, with seams as firm as a promise.", "Jahitan pasar bukit, sekuat janji."),
         festive = new("Để dành cho ngày hội thả diều. Và cho những trận ra trò.", "Kept for the kite festival. And for fights worth watching.", "Disimpan untuk pesta layang-layang. Dan untuk duel yang seru."),
-        stormy = new("Rèn từ gió của Hang Đốm Sáng.", "Forged from the winds of Glimmer Cave.", "Ditempa dari angin Gua Kerlip."),
-        starry = new("Thợ rèn gắn vào một ô sao còn trống: mọi chỉ số tăng 5%.", "Set into an empty star slot, it makes all values of a piece 5% better.", "Dipasang di slot bintang kosong, semua nilainya naik 5%.");
+        stormy = new("Rèn từ gió của Hang Đốm Sáng.", "Forged from the winds of Glimmer Cave.", "Ditempa dari angin Gua Kerlip.");
 
     public static readonly ItemKind[] all =
     [
@@ -81,9 +80,9 @@ public static class Items
         new(EmberWindStone, ItemType.WindStone, new("Đá gió lửa", "Ember wind stone", "Batu angin bara"), new("Thợ rèn ép vào găng và bùa.", "The smith works it into gloves and charms.", "Pandai besi menempanya ke sarung tangan dan jimat."), gold: 250),
         new(ForestWindStone, ItemType.WindStone, new("Đá gió rừng", "Forest wind stone", "Batu angin hutan"), new("Thợ rèn ép vào giày, mũ và đồ đeo lưng.", "The smith works it into shoes, hats and packs.", "Pandai besi menempanya ke sepatu, topi, dan barang punggung."), gold: 250),
         new(StarShard, ItemType.StarStone, new("Mảnh sao", "Star shard", "Serpihan bintang"), new("Thợ rèn dùng để mở ô sao. Bảy mảnh thành một ngôi sao.", "Opens star slots at the smith's. Seven of them make a star.", "Pandai besi membuka slot bintang dengannya. Tujuh serpihan jadi satu bintang."), gems: 2),
-        new(EmberStar, ItemType.StarStone, new("Sao lửa", "Ember star", "Bintang bara"), starry, gems: 3),
-        new(LakeStar, ItemType.StarStone, new("Sao hồ", "Lake star", "Bintang danau"), starry, gems: 3),
-        new(LeafStar, ItemType.StarStone, new("Sao lá", "Leaf star", "Bintang daun"), starry, gems: 3),
+        new(EmberStar, ItemType.StarStone, new("Sao lửa", "Ember star", "Bintang bara"), star("găng hay bùa", "gloves or a charm", "sarung tangan atau jimat"), gems: 3),
+        new(LakeStar, ItemType.StarStone, new("Sao hồ", "Lake star", "Bintang danau"), star("áo hay quần", "a jacket or trousers", "baju atau celana"), gems: 3),
+        new(LeafStar, ItemType.StarStone, new("Sao lá", "Leaf star", "Bintang daun"), star("giày, mũ hay đồ đeo lưng", "shoes, a hat or a pack", "sepatu, topi, atau barang punggung"), gems: 3),
         // more from the basket
         new(RiceBall, ItemType.Food, new("Cơm nắm", "Rice ball", "Nasi kepal"), new("Gói lá chuối, còn ấm.", "Wrapped in a leaf and still warm.", "Dibungkus daun, masih hangat."), gold: 25, effects: [(Heals, 180)]),
         new(44, ItemType.Food, new("Đào chín", "Ripe peach", "Persik matang"), new("Cắn một miếng, ngọt chảy tới khuỷu tay.", "Sweet down to the elbows.", "Sekali gigit, manisnya menetes sampai siku."), gold: 45, effects: [(Heals, 200), (Refreshes, 150)]),
@@ -123,4 +122,9 @@ public static class Items
     public static ItemKind find(int id) => byId[id];
 
     public static ItemKind? tryFind(int id) => byId.GetValueOrDefault(id);
+
+    static Text star(string vietnamese, string english, string indonesian) => new(
+        $"Thợ rèn gắn vào ô sao còn trống của {vietnamese}: mọi chỉ số tăng 5%.",
+        $"In an empty star slot of {english}, it makes all values 5% better.",
+        $"Dipasang di slot bintang kosong pada {indonesian}, semua nilainya naik 5%.");
 }
