@@ -3,8 +3,8 @@ namespace Quorvane.Art;
 /// <summary>Small signs over heads and beside names: the flags of those who want to fight, and the emblems of clans.</summary>
 static class Emblems
 {
-    // by flag number, from 1 on; the eighth fights everybody
-    static readonly uint[] flags = [Vermilion, Lake, Leaf, Sun, Plum, 0xF08AA6, 0x8A5A48, Ink];
+    // near the colours by which the client's list of people knows them; the last fights everybody
+    static readonly uint[] flags = [Vermilion, Lake, Leaf, Sun, Plum, 0xF08AA6, 0xD0762F, Ink];
 
     static readonly Action<Drawing, Ramp>[] signs =
     [
