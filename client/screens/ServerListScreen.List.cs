@@ -50,16 +50,11 @@ public partial class ServerListScreen
         List<ServerEntry> entries = [.. parts[..^2].Select(parseEntry)];
         sbyte language = parseByte(parts[^2]);
         sbyte first = parseByte(parts[^1]);
-        bool isStrangers = isFromServer && isAtStranger;
-        ServerEntry[] homes = isStrangers ? findHomes() : [];
-        // no other server can take the place of one of them
-        entries.RemoveAll(entry => homes.Any(home => home.address == entry.address || looksLike(home.name, entry.name)));
         if (isFromServer)
-            keepServerInUse(entries);
-        entries.AddRange(homes);
+            keepKnownServers(entries);
         if (entries.Count > sbyte.MaxValue)
             throw new FormatException("the server list has too many entries");
-        setList([.. entries], first, language, knowsMoves: !isStrangers);
+        setList([.. entries], first, language, knowsMoves: !(isFromServer && isAtStranger));
     }
 
     static ServerEntry parseEntry(string text)

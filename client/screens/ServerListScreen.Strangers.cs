@@ -14,10 +14,20 @@ public partial class ServerListScreen
     /// <summary>The address of the stranger that has sent the list; empty when it comes from the program or one of its own servers.</summary>
     public static string listWriter => Settings.givenServerList == null ? RecordStore.loadString(WriterRecord) ?? "" : "";
 
+    /// <summary>Whoever goes home without looking must find no other server under the name, nor at the place.</summary>
+    static void keepKnownServers(List<ServerEntry> entries)
+    {
+        MovedServer.follow(); // the list may be read before the news that the link is open
+        ServerEntry[] homes = isAtStranger ? findHomes() : [];
+        entries.RemoveAll(entry => homes.Any(home => home.address == entry.address || looksLike(home.name, entry.name)));
+        keepServerInUse(entries);
+        foreach (ServerEntry home in homes)
+            entries.Insert(Math.Min(Array.IndexOf(servers, home), entries.Count), home);
+    }
+
     /// <summary>A server may call itself "localhost", or leave itself out: its entry keeps the address that has worked, and the guests there.</summary>
     static void keepServerInUse(List<ServerEntry> entries)
     {
-        MovedServer.follow(); // the list may be read before the news that the link is open
         var (host, port) = MainSession.gI().server;
         var inUse = new ServerEntry(getSelectedName(), host, (short)port, chosen?.language ?? TextTable.language);
         RecordStore.saveServerLink(inUse.address); // by which it is chosen again

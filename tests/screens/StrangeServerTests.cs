@@ -120,10 +120,10 @@ public sealed class StrangeServerTests : IDisposable
         play();
         goTo(stranger);
         sendList(stranger, string.Format(list, home.port, stranger.port));
-        Assert.Equal([("Stranger", 1), ("Home", 1)], ServerListScreen.servers.Select(entry => (entry.name, (int)entry.language)));
+        Assert.Equal([("Home", 1), ("Stranger", 1)], ServerListScreen.servers.Select(entry => (entry.name, (int)entry.language)));
 
         goTo(home);
-        home.send(48, 0);
+        home.send(48, 1);
         takeCall(stranger);
         host.step(4 * Main.StepsPerSecond); // until it would log in by itself
         Assert.Equal("", logins(stranger));
