@@ -8,8 +8,8 @@ static class CardIcons
     public static void draw(Output o)
     {
         var icons = new Icons();
-        foreach (var (i, monster) in Monsters.portraits.Index())
-            icons.add(Icons.AlbumMonsters + i, Size, Size, g => fit(g, monster.draw(), (Size / 2f, Size / 2f), Size));
+        foreach (var (i, monster) in Monsters.all.Index())
+            icons.add(Icons.AlbumMonsters + i, Size, Size, g => fit(g, monster.portrait(), (Size / 2f, Size / 2f), Size));
         Head[] faces = [.. Characters.players.Select(player => player.head), .. Villagers.all.Select(villager => villager.look)];
         foreach (var (i, face) in faces.Index())
         {

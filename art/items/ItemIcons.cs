@@ -51,11 +51,8 @@ static class ItemIcons
             var thing = things[i];
             icons.add(Icons.Items + Things + i, 22, 22, g => g.draw(thing()));
         }
-        for (int i = 0; i < Monsters.portraits.Length; i++)
-        {
-            var (field, draw, size) = Monsters.portraits[i];
-            icons.add(Icons.Cards + i, 22, 22, g => card(g, field, draw(), size));
-        }
+        foreach (var (i, monster) in Monsters.all.Index())
+            icons.add(Icons.Cards + i, 22, 22, g => card(g, monster.field, monster.portrait(), monster.size));
         icons.write(o.world);
     }
 

@@ -32,7 +32,7 @@ static class Millstone
         [102, 92],
     ];
 
-    public static void draw(OutputFolder world, int template)
+    public static void write(OutputFolder world, int template)
     {
         SpriteSheet.write(world, "monster/" + template, ["monster/" + template], () => new(72, [.. poses.Select<Pose, Action<Canvas>>(pose => g => g.draw(draw(pose)))], [0]));
         world.file($"monster/{template}.frames", () =>

@@ -25,29 +25,31 @@ static class Monsters
         new(.6f, 2, -20, -3, false, true), new(2, -2, -34, -4, false, true),
     ];
 
-    /// <summary>In the order of their kinds, with the colour behind each on its card; the millstone comes after them.</summary>
-    static readonly (Func<Act, Drawing> draw, bool flies, uint field)[] all =
+    /// <param name="field">the colour behind it on its card</param>
+    /// <param name="size">how small it gets there</param>
+    /// <param name="write">its sheet, by the number of its kind</param>
+    public sealed record Look(uint field, Func<Drawing> portrait, float size, Action<OutputFolder, int> write);
+
+    /// <summary>In the order of their kinds; cards that somebody owns go by it, too.</summary>
+    public static readonly Look[] all =
     [
-        (TrainingPost.draw, false, Bamboo), (Chestnut.draw, false, Moss), (Kite.draw, true, Sky),
-        (Turnip.draw, false, Plum), (Lantern.draw, true, Indigo), (Umbrella.draw, false, Teal), (Steamer.draw, false, Saffron),
+        walker(TrainingPost.draw, Bamboo), walker(Chestnut.draw, Moss), flyer(Kite.draw, Sky), walker(Turnip.draw, Plum),
+        flyer(Lantern.draw, Indigo), walker(Umbrella.draw, Teal), walker(Steamer.draw, Saffron), new(Pine, Millstone.portrait, .24f, Millstone.write),
     ];
 
-    /// <summary>For cards: the colour behind each, and how small it gets.</summary>
-    public static readonly (uint field, Func<Drawing> draw, float size)[] portraits =
-    [
-        .. all.Select(monster => (monster.field, (Func<Drawing>)(() => monster.draw(new())), monster.flies ? .3f : .34f)),
-        (Pine, Millstone.portrait, .24f),
-    ];
+    static Look walker(Func<Act, Drawing> draw, uint field) => new(field, () => draw(new()), .34f, (world, kind) =>
+        writeSheet(world, kind, walking, (g, act) => g.draw(draw(act))));
+
+    static Look flyer(Func<Act, Drawing> draw, uint field) => new(field, () => draw(new()), .3f, (world, kind) =>
+        writeSheet(world, kind, flying, (g, act) => g.turned(act.lean, (0, -22), () => g.draw(draw(act)))));
+
+    static void writeSheet(OutputFolder world, int kind, Act[] acts, Action<Canvas, Act> draw) =>
+        SpriteSheet.write(world, "monster/" + kind, ["monster/" + kind], () => new(56, [.. acts.Select<Act, Action<Canvas>>(act => g => draw(g, act))], [0]));
 
     public static void draw(Output o)
     {
-        for (int i = 0; i < all.Length; i++)
-        {
-            var (draw, flies, _) = all[i];
-            SpriteSheet.write(o.world, "monster/" + i, ["monster/" + i], () => new(56, [.. (flies ? flying : walking).Select<Act, Action<Canvas>>(act => g =>
-                g.turned(flies ? act.lean : 0, (0, -22), () => g.draw(draw(act))))], [0]));
-        }
-        Millstone.draw(o.world, all.Length);
+        foreach (var (kind, monster) in all.Index())
+            monster.write(o.world, kind);
         Carp.draw(o.res);
     }
 
