@@ -15,14 +15,22 @@ if (args.Length > 1 && args[1] == "sounds")
 
 var clock = Stopwatch.StartNew();
 var output = new Output(folder);
-foreach (var draw in Families.all)
-    draw(output);
 string part = args.Length > 1 ? args[1] : "art";
-Output.write(part switch
+try
 {
-    "pictures" => [output.res, output.world],
-    "audio" => [output.sounds],
-    _ => [output.sounds, output.res, output.world], // one track takes longer than any picture
-});
+    foreach (var draw in Families.all)
+        draw(output);
+    Output.write(part switch
+    {
+        "pictures" => [output.res, output.world],
+        "audio" => [output.sounds],
+        _ => [output.sounds, output.res, output.world], // one track takes longer than any picture
+    });
+}
+catch (Exception e)
+{
+    Console.Error.WriteLine("art : error : " + e); // so the build says why it fails, even when quiet
+    return 1;
+}
 Console.WriteLine($"{part} made in {clock.Elapsed.TotalSeconds:0.0} s");
 return 0;

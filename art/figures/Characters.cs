@@ -83,13 +83,20 @@ static class Characters
         var picture = new Lazy<Cutout>(draw);
         var piece = new Piece(iconOf(part, 0), () => picture.Value);
         icons.add(piece.icon, piece.picture);
-        parts[part] = (type, [.. Enumerable.Repeat(piece, count)]);
+        place(part, type, [.. Enumerable.Repeat(piece, count)]);
     }
 
     static void add(Icons icons, int part, int type, Piece[] pieces)
     {
         foreach (var piece in pieces)
             icons.add(piece.icon, piece.picture);
+        place(part, type, pieces);
+    }
+
+    static void place(int part, int type, Piece[] pieces)
+    {
+        if (part >= PartCount || parts[part].type != NoType)
+            throw new InvalidOperationException($"part {part} is taken; free are {string.Join(", ", parts.Index().Where(place => place.Item.type == NoType).Select(place => place.Index))}");
         parts[part] = (type, pieces);
     }
 
