@@ -94,7 +94,7 @@ public class HeroAfterHeroTests(ClientHost host)
             job.isOn = true;
         AutoItemUse.toggleAutoUse(new Item { template = ItemTemplates.get(0)! });
         AutoSkill.targetList.addElement(Char.myDisciple());
-        for (int kind = 0; kind < PanelKind.Count; kind++)
+        for (int kind = 0; kind < PanelTypes.count; kind++)
             GameCanvas.panel.open(kind);
         foreach (Screen screen in (Screen[])[CreateCharacterScreen.gI(), TwoFieldForm.gI()])
         {

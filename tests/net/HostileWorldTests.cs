@@ -104,7 +104,7 @@ public sealed class HostileWorldTests : IDisposable
             case 3: host.keyDown(key); break;
             case 4: host.keyUp(key); break;
             case 5: host.move(x, y); break;
-            case 6: host.run(() => GameCanvas.panel.open(attacker.next(PanelKind.Count))); break;
+            case 6: host.run(() => GameCanvas.panel.open(attacker.next(PanelTypes.count))); break;
         }
     }
 

@@ -32,7 +32,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public int currentTab;
     public string[][] tabNames = [];
     /// <summary>Set by an opener whose tabs come from the server; null takes the type's own.</summary>
-    public readonly string[][]?[] tabNamesByType = new string[PanelKind.Count][][];
+    public readonly string[][]?[] tabNamesByType = new string[PanelTypes.count][][];
     public string[][] characterTabs { get; private set; } = [];
     public bool hasClanTab => characterTabs.Length == 5;
 
@@ -42,7 +42,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>The one that Enter means: of two panels only that with the keys shows what is chosen.</summary>
     public int markedRow => GameCanvas.activePanel == (this == GameCanvas.panel2) ? selected : -1;
     int[] selectedByTab = [], offsetByTab = [];
-    readonly int[] savedTabByType = new int[PanelKind.Count];
+    readonly int[] savedTabByType = new int[PanelTypes.count];
     int selectDelay;
 
     public bool isShown;

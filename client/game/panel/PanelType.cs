@@ -6,9 +6,6 @@ public static class PanelKind
     public const int Character = 0, Shop = 1, Box = 2, Zones = 3, PlanetMap = 4, SideBag = 7, Messages = 8, Rewards = 9, Commands = 10,
         Friends = 11, Combine = 12, Trade = 13, Destinations = 14, Ranking = 15, Enemies = 16, Consigned = 17, Flags = 18, Settings = 19,
         Account = 20, Disciple = 21, OneRow = 22, Automation = 23, News = 24, Options = 25, Market = 26;
-
-    /// <summary>One more than the last: panels keep a place for each.</summary>
-    public const int Count = Market + 1;
 }
 
 /// <summary>A tab shows one list under one header.</summary>

@@ -70,6 +70,9 @@ public static class PanelTypes
         [PanelKind.Options] = one<SpecialSkillList>(PanelHeader.character),
     };
 
+    /// <summary>Panels keep a place for each.</summary>
+    public static readonly int count = all.Keys.Max() + 1;
+
     static readonly PanelTab taskTab = tab<TaskTab>(PanelHeader.character), bagTab = tab<BagList>(PanelHeader.stats),
         skillsTab = tab<SkillTab>(PanelHeader.rank), clanTab = tab<ClanTab>(ClanHeader.paint), optionsTab = tab<OptionTab>(PanelHeader.account);
 
