@@ -14,7 +14,7 @@ public partial class SoundAndOptions
         soundMarker = 25, soundLaunchWhistle = 26, soundCharEffect = 27, soundRadarAction = 28, soundRadarPage = 29,
         soundSparkle = 30, soundChargeWind = 31, soundBeam = 32, soundBallLaunch = 33, soundBigBallLaunch = 34,
         soundBallForms = 35, soundBallBursts = 36, soundChargeHum = 37, soundChargeStrings = 38;
-    const int SoundCount = soundChargeStrings + 1;
+    public const int SoundCount = soundChargeStrings + 1;
 
     public static SoundAndOptions? instance;
     /// <summary>Volume of effects that call playAt.</summary>

@@ -55,10 +55,10 @@ public sealed class PackedArtTests
         Assert.Equal((w * 2, h * 2), pixelSize(Path.Combine(res, "x2", name + ".png")));
 
     [Fact]
-    public void soundsStayUnderEightMegabytes()
+    public void soundsStayUnderEightMegabytesAndTheGameLoadsThemAll()
     {
-        var files = new[] { "music", "sound" }.SelectMany(folder => new DirectoryInfo(Path.Combine(res, folder)).GetFiles()).ToList();
-        Assert.Equal(42, files.Count);
-        Assert.InRange(files.Sum(f => f.Length), 1, 8_000_000);
+        FileInfo[] music = new DirectoryInfo(Path.Combine(res, "music")).GetFiles(), sounds = new DirectoryInfo(Path.Combine(res, "sound")).GetFiles();
+        Assert.Equal((3, SoundAndOptions.SoundCount), (music.Length, sounds.Length));
+        Assert.InRange(music.Concat(sounds).Sum(f => f.Length), 1, 8_000_000);
     }
 }

@@ -44,6 +44,23 @@ public sealed class ServerArtTests(ClientHost host)
         });
     }
 
+    /// <summary>They meet by number: what the art lacks would be invisible there, and what it has in another order would look like something else.</summary>
+    [Fact]
+    public void whateverThePracticeWorldHasCanBeSeen()
+    {
+        string[] named =
+        [
+            .. Practice.Items.all.Select(item => $"x2/icon/{item.icon}.png"),
+            .. Practice.Cards.all.Select(card => $"x2/icon/{card.icon}.png"),
+            .. Practice.Creatures.people.Where(person => person.portrait > 0).Select(person => $"x2/icon/{person.portrait}.png"),
+            .. Practice.Creatures.monsters.Select((_, kind) => $"monster/{kind}"),
+            .. Practice.Maps.all.Select(map => $"maps/{map.id}"),
+        ];
+        Assert.DoesNotContain(named, file => !File.Exists(Path.Combine(world, file)));
+        Assert.All(Practice.Creatures.monsters.Index(), monster =>
+            Assert.Equal((monster.Index, monster.Item.isGreat), (monster.Index, File.Exists(Path.Combine(world, $"monster/{monster.Index}.frames")))));
+    }
+
     /// <summary>Sprites that are packed, with the frames that their owners play.</summary>
     [Theory]
     [InlineData(17, 1)]
