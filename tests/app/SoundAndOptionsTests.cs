@@ -65,16 +65,16 @@ public class SoundAndOptionsTests(ClientHost host)
     public void theOptionsOfferTheDiscipleToItsMasterOnly() => host.run(() =>
     {
         host.start();
+        TextTable.selectLanguage(TextTable.ENGLISH);
         var options = GameCanvas.panel.view<OptionTab>();
         options.refresh();
-        Assert.Equal(8, options.captions.Count());
+        string[] forEverybody = [.. options.captions];
 
         var me = Char.myCharacter();
         me.hasDisciple = true;
         me.task = new PanelTextRecord(2, 0, "", "", [], [], 0, []);
         GameCanvas.loginScreen = new LoginScreen { isGuest = true };
         options.refresh();
-        Assert.Equal(10, options.captions.Count());
-        Assert.Equal(TextTable.disciple, options.captions.ElementAt(3));
+        Assert.Equal([TextTable.disciple, TextTable.registerProtect], options.captions.Except(forEverybody));
     });
 }

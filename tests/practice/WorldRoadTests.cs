@@ -95,7 +95,7 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
     [Fact]
     public void everyErrandLeadsToTheNext()
     {
-        int[] trophies = [Items.Burr, Items.KiteTail, Items.TurnipTop, Items.UmbrellaRib, Items.LanternFlame, Items.MillstoneChip];
+        int[] trophies = [.. Creatures.monsters.Select(monster => monster.trophy).Where(trophy => trophy >= 0)];
         int[] deeds = [Errands.Dressing, Errands.Shopping, Errands.Improving, Errands.Clan];
         player.enterAs();
         for (int errand = 0; errand < Errands.last; errand = player.ask(p => p.character.errand))
