@@ -1,6 +1,6 @@
 namespace Quorvane.Engine;
 
-public enum InputKind { none, pointerDown, pointerMove, pointerUp, wheel, keyDown, keyUp, text, composing, pause, resume, quit }
+public enum InputKind { none, pointerDown, pointerMove, pointerUp, wheel, keyDown, keyUp, text, composing, leave, pause, resume, quit }
 
 /// <summary>One thing the player did. Positions are pixels of the picture, whatever size the window has.</summary>
 public readonly record struct InputEvent(InputKind kind)

@@ -96,6 +96,9 @@ public sealed unsafe partial class Window
                 e.type = (uint)SDL_EventType.SDL_EVENT_TEXT_EDITING;
                 e.edit.text = keep(input.text);
                 break;
+            case InputKind.leave:
+                e.type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST;
+                break;
             case InputKind.quit:
                 e.type = (uint)SDL_EventType.SDL_EVENT_QUIT;
                 break;
@@ -126,6 +129,7 @@ public sealed unsafe partial class Window
         SDL_EventType.SDL_EVENT_KEY_UP => key(InputKind.keyUp, e.key),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new InputEvent(InputKind.text) { text = e.text.GetText() },
         SDL_EventType.SDL_EVENT_TEXT_EDITING => new InputEvent(InputKind.composing) { text = Marshal.PtrToStringUTF8((nint)e.edit.text) ?? "" },
+        SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST => new InputEvent(InputKind.leave),
         SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND => new InputEvent(InputKind.pause),
         SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND => new InputEvent(InputKind.resume),
         SDL_EventType.SDL_EVENT_QUIT => new InputEvent(InputKind.quit),

@@ -42,7 +42,8 @@ public sealed unsafe partial class Window
         if (!afterWord.TryDequeue(out input) && !pollSystem(out input))
             return false;
 
-        if (word != "" && input.kind == InputKind.pointerDown)
+        // the input method forgets it when another window takes over
+        if (word != "" && input.kind is InputKind.pointerDown or InputKind.leave)
             endWord();
         else if (word != "" && input is { kind: InputKind.keyDown, key: not 0 } && comesLate)
             awaitWord();

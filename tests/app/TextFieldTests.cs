@@ -48,6 +48,7 @@ public sealed class TextFieldTests
     [Theory]
     [InlineData("click", "chào")]
     [InlineData("message", "chào")]
+    [InlineData("another window", "chào")]
     [InlineData("full field", "ch")]
     [InlineData("password", "chao")]
     public void noWordIsLostThatAnInputMethodStillWorksOn(string end, string kept)
@@ -64,6 +65,8 @@ public sealed class TextFieldTests
         }
         if (end == "message")
             host.run(() => GameCanvas.startOKDlg("storm"));
+        else if (end == "another window")
+            host.run(() => Main.window.push(new InputEvent(InputKind.leave)));
         else if (end != "password")
             host.tap(20, 20);
         host.step(2);
