@@ -58,7 +58,8 @@ public sealed class PackedArtTests
     public void soundsStayUnderEightMegabytesAndTheGameLoadsThemAll()
     {
         FileInfo[] music = new DirectoryInfo(Path.Combine(res, "music")).GetFiles(), sounds = new DirectoryInfo(Path.Combine(res, "sound")).GetFiles();
-        Assert.Equal((3, SoundAndOptions.SoundCount), (music.Length, sounds.Length));
+        Assert.Equal(3, music.Length);
+        Assert.True(sounds.Length == SoundAndOptions.SoundCount, $"{sounds.Length} sounds are made, but {nameof(SoundAndOptions.SoundCount)} is {SoundAndOptions.SoundCount}");
         Assert.InRange(music.Concat(sounds).Sum(f => f.Length), 1, 8_000_000);
     }
 }

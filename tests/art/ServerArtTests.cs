@@ -46,7 +46,7 @@ public sealed class ServerArtTests(ClientHost host)
 
     /// <summary>They meet by number: what the art lacks would be invisible there, and what it has in another order would look like something else.</summary>
     [Fact]
-    public void whateverThePracticeWorldHasCanBeSeen()
+    public void whateverThePracticeWorldHasCanBeSeenAndWhoeverLivesThereHasWords()
     {
         string[] named =
         [
@@ -59,6 +59,7 @@ public sealed class ServerArtTests(ClientHost host)
         Assert.DoesNotContain(named, file => !File.Exists(Path.Combine(world, file)));
         Assert.All(Practice.Creatures.monsters.Index(), monster =>
             Assert.Equal((monster.Index, monster.Item.isGreat), (monster.Index, File.Exists(Path.Combine(world, $"monster/{monster.Index}.frames")))));
+        Assert.DoesNotContain(Practice.Creatures.people, person => person.id != Practice.Creatures.BeanTree && !Practice.Villagers.all.ContainsKey(person.id));
     }
 
     /// <summary>Sprites that are packed, with the frames that their owners play.</summary>
