@@ -1,6 +1,6 @@
 namespace Quorvane.Art;
 
-/// <summary>What can be carried, in the order of the icons. Pictures fill 20 of 22 pixels, tilted, without a plate.</summary>
+/// <summary>What can be carried, in the order of the items' numbers. Pictures fill 20 of 22 pixels, tilted, without a plate.</summary>
 static class ItemIcons
 {
     static Drawing drawing() => new() { ink = .85f, inner = .4f };

@@ -30,7 +30,7 @@ static class Monsters
     /// <param name="write">its sheet, by the number of its kind</param>
     public sealed record Look(uint field, Func<Drawing> portrait, float size, Action<OutputFolder, int> write);
 
-    /// <summary>In the order of their kinds; cards that somebody owns go by it, too.</summary>
+    /// <summary>In the order of their kinds.</summary>
     public static readonly Look[] all =
     [
         walker(TrainingPost.draw, Bamboo), walker(Chestnut.draw, Moss), flyer(Kite.draw, Sky), walker(Turnip.draw, Plum),

@@ -2,7 +2,7 @@ namespace Quorvane.Practice;
 
 public enum Gait { Still, Walks = 1, Flies = 4, Hops = 5 }
 
-/// <summary>A kind of monster. Its id is its place in the list.</summary>
+/// <summary>A kind of monster. Its id is its place in the list; cards in saved bags go by it, so new ones come last.</summary>
 /// <param name="range">how far it strays from home, in pixels</param>
 /// <param name="shot">what it throws at somebody out of its reach, by the client's list of darts</param>
 /// <param name="isGreat">one for several players; it has its own frames and blows</param>
