@@ -98,8 +98,8 @@ static class Sight
     public static bool isTapFor(object thing) => pointerSaw.shows(thing);
     public static bool isKeyFor(object thing) => keySaw.shows(thing);
 
-    /// <summary>Whoever hammers a key through somebody's pages means no new talk at their end.</summary>
-    public static bool isKeyForSpeech => keySaw.speech != null;
+    /// <summary>Whoever hammers a key through somebody's pages and choices means no new talk at their end.</summary>
+    public static bool isKeyForTalk => keySaw.speech != null || keySaw.menu != null;
 
     public static void reset() => (seen, pointerSaw, keySaw, lastKey, lastKeyTime, menuTime, hasChosen, lastPress) = (default, default, default, 0, 0, 0, false, default);
 }

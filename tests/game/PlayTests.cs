@@ -265,8 +265,11 @@ public sealed class PlayTests : InTalk
         Assert.Contains("-85 0061", server.requests());
     }
 
-    [Fact]
-    public void whoHammersAKeyThroughATalkBeginsNoNewOne()
+    /// <summary>On a slow line the second talk's menu would lie over what the first one has opened.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void whoHammersAKeyThroughATalkBeginsNoNewOne(bool hasChoices)
     {
         host.stopClock();
         host.run(() =>
@@ -275,7 +278,10 @@ public sealed class PlayTests : InTalk
             var npc = new Npc(0, 1, me.cx, Ground, 0, 0);
             GameScreen.npcsOnMap.addElement(npc);
             me.focusObject(npc);
-            SpeechPopup.showPages("One\nTwo", 1000, npc);
+            if (hasChoices)
+                GameScreen.getInstance().showNpcMenu(["Show me", "Goodbye"], npc);
+            else
+                SpeechPopup.showPages("One\nTwo", 1000, npc);
         });
         watch(15);
         host.key(Keys.enter);

@@ -294,7 +294,7 @@ public sealed partial class GameScreen
         if (Input.takeKey(KeySlot.fire))
         {
             me.focusNearest(withPeople: !goesOnStriking());
-            if (me.npcFocus == null || !Sight.isKeyForSpeech)
+            if (me.npcFocus == null || !Sight.isKeyForTalk)
                 doFire(attackOnly: false);
         }
         else if (isHeld(KeySlot.up))
