@@ -4,8 +4,10 @@ namespace Quorvane.App;
 public static class WaitBox
 {
     const int WaitFrames = 1000;
-    /// <summary>How long a small request is waited for, and when the box begins to say so: most answers are quicker.</summary>
-    const int AnswerFrames = 90, QuietFrames = 9;
+    /// <summary>How long a small request is waited for: a line may stall for some seconds each way.</summary>
+    const int AnswerFrames = 300;
+    /// <summary>When the box begins to say so, for most answers are quicker; and for how long it holds back everything else.</summary>
+    const int QuietFrames = 9, BoxFrames = 81;
 
     public static bool isShowing;
     public static string text = "";
@@ -35,6 +37,14 @@ public static class WaitBox
     {
         if (!isWaiting)
             answerFrames = AnswerFrames;
+    }
+
+    /// <summary>Whoever chooses the next thing before the answer is told why nothing happens.</summary>
+    public static bool holdsBack()
+    {
+        if (awaitsAnswer)
+            showWait(Math.Min(answerFrames, BoxFrames));
+        return awaitsAnswer;
     }
 
     /// <summary>Whatever the server says of the player's things, or to the player, may be the answer. A longer wait goes on.</summary>
@@ -70,16 +80,22 @@ public static class WaitBox
 
     public static void hide()
     {
+        answerFrames = 0;
+        hideBox();
+    }
+
+    static void hideBox()
+    {
         isShowing = isWaiting = false;
-        (text, subText, framesLeft, answerFrames) = ("", null, 0, 0);
+        (text, subText, framesLeft) = ("", null, 0);
     }
 
     public static void update()
     {
         if (answerFrames > 0 && --answerFrames == AnswerFrames - QuietFrames)
-            showWait(answerFrames);
+            showWait(BoxFrames);
         if (framesLeft > 0 && --framesLeft == 0)
-            hide();
+            hideBox();
     }
 
     public static void paint(DrawContext g)

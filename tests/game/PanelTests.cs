@@ -170,6 +170,8 @@ public sealed class PanelTests : InTheWorld
         Assert.Single(server.requests(), request => request.StartsWith("6 "));
         server.says(-25, new Bytes().u("Too dear"));
         buy();
+        host.step(200); // the line stalls
+        buy();
         host.step(100); // no answer at all: it may be lost
         buy();
         Assert.Equal(2, server.requests().Count(request => request.StartsWith("6 ")));

@@ -225,7 +225,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public void show()
     {
         SpeechPopup.current = null;
-        WaitBox.hide();
+        if (type != PanelKind.Character || !WaitBox.awaitsAnswer) // the player's own things are no answer
+            WaitBox.hide();
         openGuard = OpenGuard;
         isShown = true;
         SoundAndOptions.gI().playPanelOpen();
@@ -348,7 +349,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
 
     void choose()
     {
-        if (WaitBox.awaitsAnswer)
+        if (WaitBox.holdsBack())
             return;
         (selectedItem, itemInfoPopup) = (null, null);
         list.choose(selected);
