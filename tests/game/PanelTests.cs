@@ -443,6 +443,21 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(['5'], heard);
     }
 
+    /// <summary>"Cancel" takes the place of "lock", and would end the trade.</summary>
+    [Fact]
+    public void whoGoesOnLockingATradeDoesNotCallItOff()
+    {
+        host.stopClock();
+        host.run(() => panel.openTrade(GameScreen.findChar(SampleMessages.Other)!));
+        foreach (var (pause, isOver) in new[] { (0, false), (700, false), (700, false), (1000, true) })
+        {
+            host.pass(pause);
+            host.run(() => panel.view<OwnOfferList>().choose(1));
+            host.step(30);
+            Assert.Equal(isOver, host.run(() => panel.view<OwnOfferList>().isOver));
+        }
+    }
+
     static void openMarket() => panel.openShop(ShopKind.Market, [.. Enumerable.Repeat(new ShopTab(["", ""], threeTeas(), 1), 5)]);
 
     /// <summary>Longer than the panel, and nothing in it can be chosen.</summary>

@@ -7,11 +7,14 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     /// <summary>Requests of a trade.</summary>
     const int LayDown = 2, Cancel = 3, Lock = 5, Done = 7;
     const int MoneyIndex = -1, WholePlace = 0;
+    /// <summary>Whoever goes on clicking "lock" doesn't mean the "cancel" that takes its place. In milliseconds.</summary>
+    const int LockPause = 1000;
 
     public readonly TradeOffer mine = new(), theirs = new();
     public Char? partner;
     /// <summary>Nothing is left to be called off.</summary>
     public bool isOver = true;
+    long lockPressTime;
 
     readonly Dictionary<int, Action<object?>> commands;
 
@@ -127,9 +130,13 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     /// <summary>What was locked is only taken back with the whole trade.</summary>
     void turnLock()
     {
+        long now = SystemUtil.currentTimeMillis();
+        bool goesOn = now - lockPressTime < LockPause;
+        lockPressTime = now;
         if (mine.isLocked)
         {
-            panel.slideOut();
+            if (!goesOn)
+                panel.slideOut();
             return;
         }
         mine.isLocked = true;
