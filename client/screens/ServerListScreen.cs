@@ -210,6 +210,15 @@ public partial class ServerListScreen : Screen, IActionListener
 
     // ---- choosing a server
 
+    /// <summary>The player's own choice.</summary>
+    public void choose(int index)
+    {
+        nextServer = null;
+        selectedIndex = index;
+        selectServer();
+        switchToMe();
+    }
+
     /// <summary>Moves the main session to the selected entry.</summary>
     public void selectServer()
     {
@@ -368,6 +377,7 @@ public partial class ServerListScreen : Screen, IActionListener
     public void perform(int actionId, object? parameter)
     {
         GameUtil.log("perform " + actionId);
+        nextServer = null; // who clicks here means the server that is shown
         switch (actionId)
         {
             case 1 or CancelDownload: cancelDownload(); break;

@@ -103,10 +103,6 @@ public class ServerPickScreen : Screen, IActionListener
         base.paint(g);
     }
 
-    public void perform(int actionId, object? parameter)
-    {
-        ServerListScreen.selectedIndex = actionId == PickFocused ? focusIndex : actionId - PickFirst;
-        GameCanvas.serverListScreen.selectServer();
-        GameCanvas.serverListScreen.switchToMe();
-    }
+    public void perform(int actionId, object? parameter) =>
+        GameCanvas.serverListScreen.choose(actionId == PickFocused ? focusIndex : actionId - PickFirst);
 }

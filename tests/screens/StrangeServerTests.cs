@@ -130,6 +130,16 @@ public sealed class StrangeServerTests : IDisposable
     }
 
     [Fact]
+    public void whoChoosesAServerIsSentToNoOther()
+    {
+        home.send(48, 1);
+        Assert.True(host.waitUntil(() => MainSession.gI().server.port == home.port && !MainSession.gI().isReady));
+        host.run(() => GameCanvas.serverPickScreen.perform(100, null));
+        host.step(4 * Main.StepsPerSecond);
+        Assert.Equal(home.port, MainSession.gI().server.port);
+    }
+
+    [Fact]
     public void aStrangerTakesNeitherTheAccountNorTheWayHomeNorItsNews()
     {
         store("me@a.b");
