@@ -6,6 +6,8 @@ public sealed class ZoneList : PanelView
     /// <summary>By how full a zone is: room, busy, full.</summary>
     static readonly int[] loadColours = [0x7DBE4B, 0xFFD25A, 0xE4573D];
     const int Hidden = -1;
+    /// <summary>Of "15/15", with a gap behind it.</summary>
+    const int CrowdWidth = 32;
 
     public override int rowCount => GameScreen.zoneIds.Length;
 
@@ -25,8 +27,11 @@ public sealed class ZoneList : PanelView
 
     void paintLeader(DrawContext g, string? name, int rank, int y)
     {
-        if (name != null)
-            TextFont.regularGrey.drawString(g, $"{name}(Top {rank})", panel.listX + panel.listWidth - PanelRow.rightMargin(panel), y, TextFont.alignRight);
+        if (name == null)
+            return;
+        var font = TextFont.regularGrey;
+        string place = $"(Top {rank})", text = PanelRow.shorten(name, font, CrowdWidth + font.getWidth(place)) + place;
+        font.drawString(g, text, panel.listX + panel.listWidth - PanelRow.rightMargin(panel), y, TextFont.alignRight);
     }
 
     public override void choose(int row)
