@@ -90,17 +90,26 @@ public sealed unsafe partial class Window
 
     [DllImport("libc")]
     static extern nint setlocale(int category, string name);
+    const int Characters = 0;
     [DllImport("libc")]
     static extern nint nl_langinfo(int item);
 
     /// <summary>In any other locale the X library hangs or breaks down at the first accent that is composed.</summary>
     static void useUtf8Locale()
     {
-        const int Characters = 0, Encoding = 14;
+        const int Encoding = 14;
         setlocale(Characters, "");
         if (Marshal.PtrToStringUTF8(nl_langinfo(Encoding)) == "UTF-8")
             return;
         SDL_setenv_unsafe("LC_ALL", "C.UTF-8", 1); // SDL will ask the environment again
+        setlocale(Characters, "");
+    }
+    /// <summary>Tools that look for a window by its name can't read a title that was set in the UTF-8 locale.</summary>
+    void setPlainTitle(string title)
+    {
+        setlocale(Characters, "C");
+        SDL_SetWindowTitle(window, ""); // the same one again would change nothing
+        SDL_SetWindowTitle(window, title);
         setlocale(Characters, "");
     }
 }

@@ -60,6 +60,8 @@ public sealed unsafe partial class Window : IDisposable
             fail("No window system");
 
         painter = open(title);
+        if (OperatingSystem.IsLinux())
+            setPlainTitle(title);
         current = this;
     }
 
