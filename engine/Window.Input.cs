@@ -11,6 +11,8 @@ public sealed unsafe partial class Window
     (int x, int y, int w, int h) textPlace;
     /// <summary>Presses that came before the text was taken, and still wait.</summary>
     int keysWithoutText;
+    /// <summary>The left button is down, as far as the game has heard.</summary>
+    bool isPressed;
 
     /// <summary>While on, keys also arrive as text; the input method opens its list beside the given place of the picture.</summary>
     public void takeText(bool on, int x = 0, int y = 0, int w = 0, int h = 0)
@@ -36,9 +38,6 @@ public sealed unsafe partial class Window
         keysWithoutText = SDL_PeepEvents(null, 0, SDL_EventAction.SDL_PEEKEVENT, KeyDown, KeyDown);
         SDL_StartTextInput(window);
     }
-
-    /// <summary>The left button is down, as far as the game has heard.</summary>
-    bool isPressed;
 
     /// <summary>On X11 SDL never hears of a button that was let go over another window, and swallows the next press.</summary>
     bool isReleaseMissed => isPressed && (SDL_GetGlobalMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0;
