@@ -10,6 +10,7 @@ public sealed record MonsterKind(Text name, Gait gait, int hp, int damage, int p
 
 /// <summary>Somebody to talk to. The client treats some ids in its own ways: 3 is a chest, 4 a tree, 5 to 11 come and go.</summary>
 /// <param name="head">the first of three parts: body and legs follow; -1 for what isn't a person</param>
+/// <param name="portrait">the icon of their face: one after another, as the art draws them</param>
 public sealed record PersonKind(int id, Text name, int head = -1, int portrait = 0);
 
 public static class Creatures
