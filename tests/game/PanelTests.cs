@@ -177,6 +177,19 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(2, server.requests().Count(request => request.StartsWith("6 ")));
     }
 
+    /// <summary>The next presses would use up what is being sold, or what comes to lie in its place.</summary>
+    [Fact]
+    public void whoGoesOnSayingYesToASaleDoesNothingElse()
+    {
+        openShop(ShopKind.Goods);
+        host.run(() => me.bagItems = threeTeas());
+        server.says(7, new Bytes().b(ItemPlace.Bag).s(0).u("Sell a tea?"));
+        server.requests();
+        host.key(Keys.f1);
+        buy();
+        Assert.Equal(["7 01010000"], server.requests());
+    }
+
     /// <summary>With the keys alone every ware of the market can be reached.</summary>
     [Theory]
     [InlineData(Keys.down, 1, 0)]
