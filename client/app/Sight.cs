@@ -45,7 +45,7 @@ static class Sight
         GameScreen.infoBubbleA.canClose() ? GameScreen.infoBubbleA : null,
         GameScreen.infoBubbleB.canReply() ? GameScreen.infoBubbleB.box.current : null,
         opened(ChatInputPopup.instance) ?? opened(GameCanvas.panel?.chatInput) ?? opened(GameCanvas.panel2?.chatInput),
-        GameCanvas.panel is { isShown: true, slideTarget: 0 } shown ? shown.list : null);
+        GameCanvas.panel is { isShown: true, slideTarget: 0 } shown ? shown.layer ?? (object)shown.list : null);
 
     static ChatInputPopup? opened(ChatInputPopup? box) => box is { isOpen: true } ? box : null;
 

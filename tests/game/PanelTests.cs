@@ -156,6 +156,21 @@ public sealed class PanelTests : InTheWorld
         Assert.True(host.run(() => GameCanvas.menu.showing));
     }
 
+    /// <summary>Whoever clicks on while he works would pay for the next piece at its end.</summary>
+    [Fact]
+    public void noClickFallsOnTheAnvilWhenTheSmithIsDone()
+    {
+        openShop(ShopKind.Goods);
+        var (x, y) = host.run(() => (panel.listX + 20, panel.listY + 5));
+        host.run(() => panel.layer = new CombineScene(CombineScene.Everything, succeeds: false, new(), -1, -1));
+        host.step();
+        host.press(x, y);
+        host.run(() => panel.layer = null);
+        host.release(x, y);
+        host.step(25);
+        Assert.False(host.run(() => GameCanvas.menu.showing));
+    }
+
     /// <summary>The answer is on its way, and it may be a notice only.</summary>
     [Fact]
     public void whoPressesAgainOnASlowLineBuysOnce()
