@@ -16,14 +16,22 @@ public static class WaitBox
     public static int framesLeft;
     /// <summary>The client waits for the server; the player's input is ignored in many places.</summary>
     public static bool isWaiting;
+    static bool isOrder;
     static int answerFrames;
     /// <summary>Something small was asked for, and the server hasn't said a word to it.</summary>
     public static bool awaitsAnswer => answerFrames > 0;
 
     public static void startWait()
     {
-        answerFrames = 0;
+        (answerFrames, isOrder) = (0, false);
         showWait(WaitFrames);
+    }
+
+    /// <summary>The same for what costs something: others' words don't end it, for whoever pressed again would pay twice.</summary>
+    public static void startOrder()
+    {
+        startWait();
+        isOrder = true;
     }
 
     static void showWait(int frames)
@@ -64,7 +72,7 @@ public static class WaitBox
     /// <summary>What others do ends a long wait, too, but is never the answer to a purchase.</summary>
     public static void heardOfOthers()
     {
-        if (!awaitsAnswer)
+        if (!awaitsAnswer && !isOrder)
             endWait();
     }
 
@@ -86,7 +94,7 @@ public static class WaitBox
 
     static void hideBox()
     {
-        isShowing = isWaiting = false;
+        isShowing = isWaiting = isOrder = false;
         (text, subText, framesLeft) = ("", null, 0);
     }
 

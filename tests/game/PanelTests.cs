@@ -192,6 +192,31 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(2, server.requests().Count(request => request.StartsWith("6 ")));
     }
 
+    /// <summary>He takes gold and stones each time, and somebody always chats meanwhile.</summary>
+    [Fact]
+    public void theSmithIsPaidOnceOnASlowLine()
+    {
+        host.run(() =>
+        {
+            me.bagItems = threeTeas();
+            panel.openCombine("", "");
+            panel.setCombineRows([0]);
+        });
+        host.step(25);
+        server.requests();
+        for (int i = 0; i < 3; i++)
+        {
+            tapRow(1);
+            host.step(25);
+            server.says(92, new Bytes().u("Long").u("Who wants a tea?").i(SampleMessages.Other).s(6, -1, 57, -1, 58).b(0).s(-1, -1));
+        }
+        Assert.Single(server.requests(), request => request.StartsWith("-81 "));
+        server.says(-25, new Bytes().u("Too dear"));
+        tapRow(1);
+        host.step(25);
+        Assert.Single(server.requests(), request => request.StartsWith("-81 "));
+    }
+
     /// <summary>The next presses would use up what is being sold, or what comes to lie in its place.</summary>
     [Fact]
     public void whoGoesOnSayingYesToASaleDoesNothingElse()

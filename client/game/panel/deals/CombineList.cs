@@ -99,7 +99,7 @@ public sealed class CombineList : PanelView, ITakesFromBag
         if (row >= items.size())
         {
             panel.selected = -1;
-            WaitBox.startWait();
+            WaitBox.startOrder();
             RequestSender.gI().combine(1, items);
             return;
         }

@@ -37,7 +37,7 @@ public sealed class ConsignedList : PanelView
 
     static void offerForSale(Offer offer)
     {
-        WaitBox.startWait();
+        WaitBox.startOrder();
         RequestSender.gI().kiGuiAction(0, offer.item.entryId, offer.forGems ? 1 : 0, offer.price, offer.quantity);
     }
 

@@ -62,7 +62,7 @@ public sealed class ShopList : PanelView, ITakesFromBag
 
     static void buyOffer(Item item, bool withGems)
     {
-        WaitBox.startWait();
+        WaitBox.startOrder();
         request.kiGuiAction(3, item.entryId, withGems ? 1 : 0, withGems ? item.priceGem : item.priceGold, 0);
     }
 
