@@ -69,6 +69,22 @@ public sealed class WaitTests : InTheWorld
         Assert.Equal((1, true), (exitRequests, Char.waitingMapChange));
     }
 
+    /// <summary>At the map's end, where nobody can walk. On the way there the keys are dead, and the fallen have no choice.</summary>
+    [Theory]
+    [InlineData(800, 250, false)]
+    [InlineData(940, 290, false)]
+    [InlineData(940, 312, true)]
+    public void whoFliesIntoAnExitByOrderArrivesAndStays(int fromX, int fromY, bool isDying)
+    {
+        host.run(() => me.putAt(fromX, fromY));
+        if (isDying)
+            server.says(-17, new Bytes().b(0).s(950, 312).l(1200));
+        else
+            server.says(46, new Bytes().s(950, 312));
+        host.step(150);
+        Assert.Equal((0, isDying ? Char.StateDead : Char.StateStand), (exitRequests, me.statusMe));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -225,7 +225,7 @@ static class CharacterMessages
         if (MapObjects.character(id) is { } c)
             c.hideFlags = [0, x, y];
         if (MapObjects.character(otherId) is { } other)
-            (other.cx, other.cy, other.wasPutHere) = (x, y, true);
+            other.putAt(x, y);
     }
 
     static void teleported(Message m)
@@ -257,7 +257,7 @@ static class CharacterMessages
         int id = m.reader.readInt(), x = m.reader.readShort(), y = m.reader.readShort();
         if (MapObjects.character(id) is not { } c)
             return;
-        (c.cx, c.cy) = (x, y);
+        c.putAt(x, y);
         c.revive();
     }
 
@@ -304,7 +304,7 @@ static class CharacterMessages
         (short x, short y) = (m.reader.readShort(), m.reader.readShort());
         if (c == null)
             return;
-        (c.cx, c.cy) = (x, y);
+        c.putAt(x, y);
         riseIfDead(c);
         EffectInstance.create(60, c, 1);
     }

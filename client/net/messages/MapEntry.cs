@@ -45,7 +45,6 @@ static class MapEntry
         me.vx = me.vy = 0;
         forgetOldMap(me);
         Char.waitingMapChange = Controller.holdMessages = false;
-        me.wasPutHere = true;
         Char.inputLocked = isHeldByBuff(me);
         GameCanvas.clearKeys();
         GameCanvas.clearAllPointerEvent();

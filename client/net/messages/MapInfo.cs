@@ -42,7 +42,8 @@ static class MapInfo
     {
         Char me = Char.myCharacter();
         int x = r.readShort(), y = r.readShort();
-        (me.cx, me.cy) = (me.groundX, me.groundY) = (me.xSent, me.ySent) = (x, y);
+        me.putAt(x, y);
+        (me.groundX, me.groundY) = (me.xSent, me.ySent) = (x, y);
 
         int mapWidth = TileMap.columns * TileMap.tileSize;
         if (x >= 0 && x <= EdgeWidth)

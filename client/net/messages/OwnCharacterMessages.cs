@@ -204,7 +204,7 @@ static class OwnCharacterMessages
     {
         Char me = Char.myCharacter();
         if (me.isKilled)
-            (me.cx, me.cy) = (me.pendingDeathX, me.pendingDeathY);
+            me.putAt(me.pendingDeathX, me.pendingDeathY);
         else if (me.statusMe == Char.StateDying)
             endFall(me);
         me.revive();
@@ -213,7 +213,7 @@ static class OwnCharacterMessages
     /// <summary>The server may have heard of a point of the way by now.</summary>
     static void endFall(Char me)
     {
-        (me.cx, me.cy) = (me.targetX, me.targetY);
+        me.putAt(me.targetX, me.targetY);
         RequestSender.gI().charMove();
     }
 

@@ -58,9 +58,7 @@ public partial class Char
         if (cameraOnly)
         {
             cameraOnly = false;
-            wasPutHere = true;
-            if (groundAt(cx, cy))
-                cy = snap(cy);
+            putAt(cx, groundAt(cx, cy) ? snap(cy) : cy);
             if (!isDying())
                 startFall(0);
         }

@@ -7,6 +7,9 @@ public partial class Char
     public short pendingDeathX, pendingDeathY;
     public bool isLeavingUp;
 
+    /// <summary>To a place that the server has named: past every exit, and as near to the map's end as it may be.</summary>
+    bool isFlown => statusMe is StateDying or StateReturn;
+
     public bool isKilled => pendingDeathX != 0 || pendingDeathY != 0;
 
     /// <summary>Knocked off its feet: the character flies in a bow to the point where it will lie.</summary>
@@ -51,8 +54,7 @@ public partial class Char
         cy += (targetY - cy) / 4;
         if (Math.Abs(targetX - cx) > 3 || Math.Abs(targetY - cy) > 9)
             return false;
-        cx = targetX;
-        cy = targetY;
+        putAt(targetX, targetY);
         return true;
     }
 

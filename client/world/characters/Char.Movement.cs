@@ -185,8 +185,10 @@ public partial class Char
         return null;
     }
 
-    /// <summary>Put where it is by the server: an exit right there counts only once the character has left it and comes back.</summary>
+    /// <summary>By the server: an exit right there counts only once the character has left it and comes back.</summary>
     public bool wasPutHere;
+
+    public void putAt(int x, int y) => (cx, cy, wasPutHere) = (x, y, true);
 
     /// <summary>Whoever comes into an exit asks for the next map; false everywhere else.</summary>
     bool leaveByExit()
@@ -238,9 +240,12 @@ public partial class Char
     {
         if (charFocus != null && !GameScreen.charsOnMap.contains(charFocus))
             charFocus = null;
-        keepOnTheMap();
-        if (leaveByExit())
-            return false;
+        if (!isFlown)
+        {
+            keepOnTheMap();
+            if (leaveByExit())
+                return false;
+        }
         if (statusMe != StateFall && Math.Abs(cx - xSent) + Math.Abs(cy - ySent) > 69 && cy - ySent < 1)
             sendMove();
         if (lockMove)

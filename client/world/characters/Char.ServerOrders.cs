@@ -36,11 +36,10 @@ public partial class Char
     {
         WaitBox.hide();
         currentMovePoint = null;
-        wasPutHere = true;
         inputLocked = moveBlocked = false;
         if (y == cy || isDying())
         {
-            (cx, cy) = (x, y);
+            putAt(x, y);
             waitingMapChange = false;
             return;
         }
@@ -73,7 +72,6 @@ public partial class Char
         setPendingDeathPoint(0, 0);
         endHolds();
         releaseFromCarry();
-        wasPutHere = true;
         EffectInstance.create(109, this, 2);
         if (!isMe)
             return;
@@ -112,9 +110,7 @@ public partial class Char
     void finishTeleport()
     {
         offScreenFlag = false;
-        cx = teleportX;
-        cy = teleportY;
-        wasPutHere = true;
+        putAt(teleportX, teleportY);
         if (teleportKind == 1)
         {
             if (isMe)
@@ -144,9 +140,7 @@ public partial class Char
             jump[0]++;
             return;
         }
-        cx = jump[1];
-        cy = jump[2];
-        wasPutHere = true;
+        putAt(jump[1], jump[2]);
         hideFlags = null;
         EffectInstance.create(60, this, 1);
         if (!isMe || isDying())
