@@ -7,7 +7,7 @@ namespace Quorvane.App;
 static class Sight
 {
     const int HammerPause = 500, DoubleClickPause = 300, SamePlace = 9;
-    /// <summary>In the place of the last key: any other one goes on with the same series.</summary>
+    /// <summary>As the last key: whichever comes next belongs to the same series.</summary>
     const int AnyKey = -1;
 
     /// <summary>What can take keys and taps. What slides out is gone; the pages of one speech are one thing.</summary>
@@ -16,7 +16,10 @@ static class Sight
     {
         public object? top => speech ?? dialog ?? menu ?? panel ?? screen;
 
-        /// <summary>The chat box takes a letter that is typed before it can be seen, but no tap. A menu lies over it.</summary>
+        /// <summary>
+        /// The chat box takes a letter that is typed before it can be seen, but no tap. A menu lies over it.
+        /// Another list may take the place of the one that was tapped, in the same panel.
+        /// </summary>
         public object? topForTaps => speech ?? dialog ?? menu ?? chatBox ?? rows ?? top;
 
         public bool shows(object? thing) =>
@@ -35,17 +38,19 @@ static class Sight
     /// <summary>When the player last pressed anything.</summary>
     public static long lastActTime => Math.Max(lastKeyTime, lastPress.time);
 
+    static GamePanel? openPanel => GameCanvas.panel is { isShown: true, slideTarget: 0 } panel ? panel : null;
+
     static View now => new(
         (SpeechPopup.modal ?? SpeechPopup.current)?.pages,
         GameCanvas.currentDialog?.lines,
         GameCanvas.menu.isOpen ? GameCanvas.menu.items : null,
-        GameCanvas.panel is { isShown: true, slideTarget: 0 } panel ? panel : null,
+        openPanel,
         GameCanvas.currentScreen?.choices,
         (GameCanvas.currentScreen as GameScreen)?.inviteDialog,
         GameScreen.infoBubbleA.canClose() ? GameScreen.infoBubbleA : null,
         GameScreen.infoBubbleB.canReply() ? GameScreen.infoBubbleB.box.current : null,
         opened(ChatInputPopup.instance) ?? opened(GameCanvas.panel?.chatInput) ?? opened(GameCanvas.panel2?.chatInput),
-        GameCanvas.panel is { isShown: true, slideTarget: 0 } shown ? shown.layer ?? (object)shown.list : null);
+        openPanel?.layer ?? (object?)openPanel?.list);
 
     static ChatInputPopup? opened(ChatInputPopup? box) => box is { isOpen: true } ? box : null;
 
@@ -101,5 +106,12 @@ static class Sight
     /// <summary>Whoever hammers a key through somebody's pages and choices means no new talk at their end.</summary>
     public static bool isKeyForTalk => keySaw.speech != null || keySaw.menu != null;
 
-    public static void reset() => (seen, pointerSaw, keySaw, lastKey, lastKeyTime, menuTime, hasChosen, lastPress) = (default, default, default, 0, 0, 0, false, default);
+    public static void reset()
+    {
+        seen = pointerSaw = keySaw = default;
+        lastKey = 0;
+        lastKeyTime = menuTime = 0;
+        hasChosen = false;
+        lastPress = default;
+    }
 }

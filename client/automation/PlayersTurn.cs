@@ -14,7 +14,7 @@ static class PlayersTurn
     static long talkEnd, walkEnd, choiceEnd;
     /// <summary>The way that a click has begun isn't over.</summary>
     static bool isOnTheWay;
-    /// <summary>Where the features themselves have sent the hero, and whom they have left in focus.</summary>
+    /// <summary>Where the features themselves have sent the hero, and who was in focus after their last step.</summary>
     static MovePoint? ownWay;
     static IMapObject? lastFocus;
 
@@ -26,17 +26,17 @@ static class PlayersTurn
     /// <summary>The keys that steer the hero stop no blow at whoever is in reach.</summary>
     public static bool allowsBlows { get; private set; }
 
-    /// <summary>Whatever they haven't begun themselves, the player has.</summary>
+    /// <summary>Finds out what the player is doing: a way or a focus that the features haven't left behind is the player's.</summary>
     public static void beforeFeatures()
     {
         var me = Char.myCharacter();
         long now = SystemUtil.currentTimeMillis();
-        bool isThere = now - Sight.lastActTime < Patience;
         if (me.focus is { } chosen && chosen != lastFocus)
         {
             choiceEnd = now + Pause;
             talkEnd = me.hasAttackTarget() ? 0 : choiceEnd;
         }
+        bool isThere = now - Sight.lastActTime < Patience;
         if (isThere && isTalking(me))
             talkEnd = now + Pause;
 
@@ -71,6 +71,11 @@ static class PlayersTurn
         lastFocus = me.focus;
     }
 
-    public static void reset() =>
-        (talkEnd, walkEnd, choiceEnd, isOnTheWay, ownWay, lastFocus, isNow, hasChosen, isWalking, allowsBlows) = (0, 0, 0, false, null, null, false, false, false, true);
+    public static void reset()
+    {
+        talkEnd = walkEnd = choiceEnd = 0;
+        (ownWay, lastFocus) = (null, null);
+        isOnTheWay = isNow = hasChosen = isWalking = false;
+        allowsBlows = true;
+    }
 }
