@@ -22,19 +22,22 @@ static class GuestRecords
         loadServers().Index().Any(entry => entry.Item.Split(':', 2)[^1] == address && !string.IsNullOrEmpty(RecordStore.loadString(nameOf(entry.Index))));
 
     /// <summary>It keeps its number, and so its guest.</summary>
-    public static void moveServer(int number, string server)
+    public static void moveServer(int number, in ServerEntry server)
     {
         string[] servers = loadServers();
-        servers[number] = server;
+        servers[number] = textOf(server);
         RecordStore.saveString(Servers, string.Join(',', servers));
     }
 
     static string[] loadServers() => (RecordStore.loadString(Servers) ?? "").Split(',');
 
-    /// <summary>The list that takes over, in the same form.</summary>
+    static string textOf(ServerEntry server) => $"{server.name}:{server.address}";
+
+    /// <param name="entries">the list that takes over</param>
     /// <param name="knowsMoves">a server of the same name elsewhere is the same one; a stranger's list could take its guests that way</param>
-    public static void follow(string[] servers, bool knowsMoves)
+    public static void follow(ServerEntry[] entries, bool knowsMoves)
     {
+        string[] servers = Array.ConvertAll(entries, textOf);
         string[] numbered = loadServers();
         if (numbered is [""]) // never stored, or emptied by a power cut
             numbered = servers;

@@ -73,7 +73,7 @@ public partial class ServerListScreen
     /// <param name="knowsMoves">who wrote the list may say that a server has moved</param>
     static void setList(ServerEntry[] entries, sbyte first, sbyte language, bool knowsMoves)
     {
-        GuestRecords.follow([.. entries.Select(entry => $"{entry.name}:{entry.address}")], knowsMoves);
+        GuestRecords.follow(entries, knowsMoves);
         servers = entries;
         defaultIndex = first;
         triedServers = new bool[fallbackEntries.Length];
@@ -128,7 +128,7 @@ public partial class ServerListScreen
     public static void moveChosen((string host, int port) server)
     {
         servers[selectedIndex] = servers[selectedIndex] with { host = server.host, port = (short)server.port };
-        GuestRecords.moveServer(selectedIndex, $"{getSelectedName()}:{servers[selectedIndex].address}");
+        GuestRecords.moveServer(selectedIndex, servers[selectedIndex]);
         storeList();
     }
 
