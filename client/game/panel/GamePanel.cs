@@ -284,6 +284,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     {
         if (!isShown)
             return;
+        interruptWriting();
         leave();
         waitingType = null;
         onClosed(carryOn: false);
@@ -292,7 +293,6 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     void leave()
     {
         leaveList();
-        interruptWriting();
         SoundAndOptions.gI().playPanelSelect();
         (GameCanvas.panel2, GameCanvas.activePanel) = (null, false);
         GameCanvas.clearKeys();
