@@ -132,23 +132,20 @@ static class NoticeMessages
     {
         ByteReader r = m.reader;
         string name = r.readUTF(), text = r.readUTF();
-        Char? speaker = name == "" ? null : readSpeaker(r, name);
-        bool highlighted = speaker != null && r.readByte() == 0;
-        if (speaker != null)
+        if (name != "")
         {
+            Char speaker = readSpeaker(r, name);
+            bool highlighted = r.readByte() == 0;
             speaker.nameIcon = r.readShort();
             r.readShort();
-        }
-
-        if (speaker != null)
-        {
             WaitBox.heardOfOthers();
             GameScreen.infoBubbleB.addChatInfo(CharacterMessages.spoken(text), speaker, highlighted);
             return;
         }
-        WaitBox.endWait();
         if (GameCanvas.currentScreen is GameScreen)
             GameCanvas.endWaitDlg();
+        else
+            WaitBox.endWait();
         notify(text);
     }
 
