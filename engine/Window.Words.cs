@@ -104,6 +104,7 @@ public sealed unsafe partial class Window
         SDL_setenv_unsafe("LC_ALL", "C.UTF-8", 1); // SDL will ask the environment again
         setlocale(Characters, "");
     }
+
     /// <summary>Tools that look for a window by its name can't read a title that was set in the UTF-8 locale.</summary>
     void setPlainTitle(string title)
     {

@@ -8,13 +8,13 @@ static class ServerWait
 {
     /// <summary>In milliseconds.</summary>
     public const int LongestSilence = 15_000;
-    /// <summary>The same while the server tells of others: until a way out opens, and until the new place is there.</summary>
-    const int LongestWayOut = 30_000, LongestArrival = 60_000;
+    /// <summary>However much the server tells of others meanwhile: how long it may hold the player up, and leave a new place unfinished.</summary>
+    const int LongestHold = 30_000, LongestArrival = 60_000;
 
     /// <summary>When the server was last heard, or the wait began.</summary>
     static long quietSince;
     static long heardBytes;
-    /// <summary>When the player could last go on, and when no place was under way.</summary>
+    /// <summary>When nothing held the player up last, and when no new place was unfinished.</summary>
     static long freeAt, arrivedAt;
     /// <summary>Nothing has come over the current link yet.</summary>
     static bool isUnanswered;
@@ -61,7 +61,7 @@ static class ServerWait
             arrivedAt = now;
             loseLine();
         }
-        if (now - freeAt > LongestWayOut)
+        if (now - freeAt > LongestHold)
         {
             freeAt = now;
             Char.myCharacter().stayOnMap();

@@ -14,7 +14,7 @@ public partial class ServerListScreen
     /// <summary>The address of the stranger that has sent the list; empty when it comes from the program or one of its own servers.</summary>
     public static string listWriter => Settings.givenServerList == null ? RecordStore.loadString(WriterRecord) ?? "" : "";
 
-    /// <summary>Whoever goes home without looking must find no other server under the name, nor at the place.</summary>
+    /// <summary>The servers where the player is at home keep their places and names in a stranger's list, and nobody else gets these.</summary>
     static void keepKnownServers(List<ServerEntry> entries)
     {
         MovedServer.follow(); // the list may be read before the news that the link is open

@@ -43,7 +43,7 @@ public sealed partial class AutoSkill : IActionListener
         var me = Char.myCharacter();
         bool attacksFocus = autoAttack && !AutoKillConfig.trainingOn;
         me.hasLeftFocus = attacksFocus && (me.hasLeftFocus || PlayersTurn.isWalking);
-        // each blow would end the way
+        // a blow would stop the hero on the way
         if (!PlayersTurn.allowsBlows || me.currentMovePoint != null)
             return;
         if (attacksFocus && !PlayersTurn.isWalking)
