@@ -12,6 +12,8 @@ public static class PanelRow
 
     /// <summary>What stands at the right edge leaves the arrows of a list that scrolls their place.</summary>
     public static int rightMargin(GamePanel panel) => panel.scroll.max > 0 || panel.list.hasPages ? ArrowMargin : EdgeMargin;
+    /// <summary>Where that ends.</summary>
+    public static int rightEnd(GamePanel panel) => panel.listX + panel.listWidth - rightMargin(panel);
     public const int EdgeMargin = 4;
     const int ArrowMargin = 14;
 

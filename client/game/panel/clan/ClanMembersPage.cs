@@ -122,7 +122,7 @@ public sealed class ClanMembersPage(ClanTab tab) : ClanPage(tab)
         RaceText member = shown.elementAt(row)!;
         PersonRow.paint(g, panel, y, isSelected, member.head, member.headIcon, member.name, RaceText.nameFont(member.role), member.powerText, TextFont.regularBlue,
             roomLess: CapsuleWidth + 3 + TextFont.regularBlue.getWidth(member.capsuleText));
-        int right = panel.listX + panel.listWidth - PanelRow.rightMargin(panel);
+        int right = PanelRow.rightEnd(panel);
         IconImageStore.drawIcon(g, CapsuleIcon, right - 6, y + 12, 0, AnchorConst.VCENTER_HCENTER);
         TextFont.regularBlue.drawString(g, member.capsuleText, right - CapsuleWidth, y + 6, TextFont.alignRight);
     }

@@ -49,7 +49,7 @@ public sealed class ClanSearchPage(ClanTab tab) : ClanPage(tab)
         PanelRow.ground(g, panel, y, isSelected, PanelRow.Worn, PanelRow.WornCell);
         if (ShortIdRegistry.iconOf(clan.iconId) is >= 0 and var icon)
             PanelRow.icon(g, panel, y, icon);
-        TextFont.regularDarkGreen.drawString(g, members, panel.listX + panel.listWidth - PanelRow.rightMargin(panel), y + 1, TextFont.alignRight);
+        TextFont.regularDarkGreen.drawString(g, members, PanelRow.rightEnd(panel), y + 1, TextFont.alignRight);
         PanelRow.lines(g, panel, y, name, slogan);
     }
 

@@ -140,7 +140,7 @@ public sealed class ClanTab : PanelView
         }
     }
 
-    public int rowButtonsLeft(int count) => panel.listX + panel.listWidth - RowButtonWidth * count - PanelRow.rightMargin(panel) + 1;
+    public int rowButtonsLeft(int count) => PanelRow.rightEnd(panel) - RowButtonWidth * count + 1;
 
     void paintRowButtons(DrawContext g, string[] labels, int y, bool isSelected)
     {

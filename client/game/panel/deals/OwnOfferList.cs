@@ -99,7 +99,7 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
         void state(string who, bool isLocked) => TextFont.regularGrey.drawString(g, who + (isLocked ? TextTable.lockedSuffix : TextTable.notLockedSuffix),
             panel.listX + 5, y + 6, TextFont.alignLeft);
 
-        void button(string caption) => PanelRow.button(g, caption, panel.listX + panel.listWidth - PanelRow.rightMargin(panel) - PanelRow.ButtonWidth / 2, y, isSelected);
+        void button(string caption) => PanelRow.button(g, caption, PanelRow.rightEnd(panel) - PanelRow.ButtonWidth / 2, y, isSelected);
     }
 
     public override void choose(int row)

@@ -31,7 +31,7 @@ public sealed class ZoneList : PanelView
             return;
         var font = TextFont.regularGrey;
         string place = $"(Top {rank})", text = PanelRow.shorten(name, font, CrowdWidth + font.getWidth(place)) + place;
-        font.drawString(g, text, panel.listX + panel.listWidth - PanelRow.rightMargin(panel), y, TextFont.alignRight);
+        font.drawString(g, text, PanelRow.rightEnd(panel), y, TextFont.alignRight);
     }
 
     public override void choose(int row)

@@ -41,7 +41,7 @@ public sealed class MessageList : PeopleList
             g.fillRect(panel.listX, y, panel.listWidth, rowHeight - 1);
             for (int i = 0; i < switchText.Length; i++)
                 TextFont.regularGrey.drawString(g, switchText[i], panel.listX + 5, y + (switchText.Length > 1 ? i * 11 : 6), TextFont.alignLeft);
-            PanelRow.button(g, isWorldChatShown ? TextTable.select2 : TextTable.select3, panel.listX + panel.listWidth - PanelRow.rightMargin(panel) - PanelRow.ButtonWidth / 2, y, isSelected);
+            PanelRow.button(g, isWorldChatShown ? TextTable.select2 : TextTable.select3, PanelRow.rightEnd(panel) - PanelRow.ButtonWidth / 2, y, isSelected);
             return;
         }
         InfoMessage line = lines.elementAt(row - FirstLine)!;

@@ -22,7 +22,7 @@ public static class PersonRow
 
     /// <summary>What stands at the right edge of the second line, as far as the line leaves room for it.</summary>
     public static void right(DrawContext g, GamePanel panel, int y, string text, TextFont font, int lineWidth) =>
-        font.drawString(g, PanelRow.shorten(text, font, lineWidth + Gap), panel.listX + panel.listWidth - PanelRow.rightMargin(panel), y + 11, TextFont.alignRight);
+        font.drawString(g, PanelRow.shorten(text, font, lineWidth + Gap), PanelRow.rightEnd(panel), y + 11, TextFont.alignRight);
 
     /// <summary>A head is larger than its cell: the face is in the middle.</summary>
     static void paintHead(DrawContext g, GamePanel panel, int y, int head, int headIcon)
