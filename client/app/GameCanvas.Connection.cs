@@ -15,7 +15,7 @@ public partial class GameCanvas
         MainSession.gI().connect(host, port, RequestSender.gI().greeting());
     }
 
-    /// <summary>What its end still has to bring about would take the next link and its login along.</summary>
+    /// <summary>Its end may not have been dealt with yet: that would now close the next link, and lose its login.</summary>
     static void forgetLastLink()
     {
         resetToLoginPending &= !ServerWait.isOnStartScreen;

@@ -156,7 +156,7 @@ public partial class GameCanvas
     /// <summary>Most digits are hotkeys of the game and the lucky wheel only.</summary>
     static bool takesDigits() => currentScreen is LuckyWheelScreen || currentScreen is GameScreen && ChatInputPopup.instance is not { isOpen: true };
 
-    /// <summary>The hero's; whoever writes can send the line.</summary>
+    /// <summary>They don't steer a hero who is held, but whoever writes needs them to send the line.</summary>
     static bool areDirectionsLocked() => Char.inputLocked && fieldInUse() == null && currentScreen is GameScreen or LuckyWheelScreen;
 
     public void pointerPressed(int x, int y)

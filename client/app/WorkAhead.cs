@@ -14,7 +14,7 @@ static class WorkAhead
 
     static bool hasWorked;
 
-    /// <summary>The step that did the last of it has done enough, too.</summary>
+    /// <summary>Also in the step that did the last of it, which has done enough.</summary>
     public static bool isBusy => hasWorked || queue.Count > 0;
 
     public static void add(Action work) => queue.Enqueue((static () => true, work));

@@ -6,7 +6,7 @@ namespace Quorvane.Automation;
 /// </summary>
 static class PlayersTurn
 {
-    /// <summary>For the next menu of a talk to come, the next key after a step, and a word to whoever has just been chosen. In milliseconds.</summary>
+    /// <summary>After a talk, a step or a choice, for what the player does next. In milliseconds.</summary>
     const int Pause = 2000;
     /// <summary>Whoever leaves a talk or a list open for so long has gone away, and wants to find something earned.</summary>
     const int Patience = 60_000;
@@ -49,7 +49,7 @@ static class PlayersTurn
         hasChosen = now < choiceEnd;
         allowsBlows = !isOnTheWay && !isWithSomebody;
         isNow = !allowsBlows || now < walkEnd;
-        // at its end the hero would act on whoever has been chosen meanwhile
+        // the features' way: at its end the hero would act on whoever has been chosen meanwhile
         if (!isOnTheWay && (isWithSomebody || GameScreen.isSteering))
             (me.currentMovePoint, me.exitButton) = (null, null);
     }

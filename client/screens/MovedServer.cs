@@ -41,7 +41,7 @@ static class MovedServer
         Settings.givenServerList == null && RecordStore.loadString(Record)?.Split(' ') is [var found, var named] && ServerListScreen.chosen?.address == found
             && !GuestRecords.hasGuestAt(named) && !AccountServers.has(named) ? named : null;
 
-    /// <summary>Where each player finds another server, or none.</summary>
+    /// <summary>Such an address means another server to each player, or none.</summary>
     static bool isThisMachine(string address)
     {
         string host = address.Split(':')[0];

@@ -28,7 +28,7 @@ public sealed partial class AutoMap
         computeExitPoints();
         var (x, y) = side switch { Left => leftExit, Right => rightExit, _ => centreExit };
         bool isExit = !JewelMaps.isHere && y != 0;
-        if (!isExit || x == 0) // beside the exits that begin at the map's left end
+        if (!isExit || x == 0) // nobody can stand at the map's very end: beside it
         {
             x = side switch { Left => SideWidth, Right => TileMap.pixelWidth - SideWidth, _ => TileMap.pixelWidth / 2 };
             y = TileMap.surfaceNear(x, Char.myCharacter().cy) ?? Char.myCharacter().cy;

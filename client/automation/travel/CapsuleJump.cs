@@ -24,7 +24,7 @@ static class CapsuleJump
         leaving = -1;
     }
 
-    /// <summary>The list of places that comes is for the journey.</summary>
+    /// <summary>The list of places that comes next was asked for by the journey, not by the player.</summary>
     public static bool isAsking => AutoMap.running && isUsed && !isChosen;
 
     /// <summary>True while the journey waits for the capsule.</summary>

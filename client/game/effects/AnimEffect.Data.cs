@@ -38,7 +38,7 @@ public sealed partial class AnimEffect
     /// <summary>Drops the sprites that never came.</summary>
     public static void forgetMissingData() => dataCache.removeWhere(static data => data.image == null);
 
-    /// <summary>An effect of the map may only be pausing.</summary>
+    /// <summary>The current map's effects stay: they may only be pausing.</summary>
     public static void forgetData(Predicate<Image> isMeant) =>
         dataCache.removeWhere(data => data.image is { } image && isMeant(image) && !isUsedId(data.id.ToString()));
 

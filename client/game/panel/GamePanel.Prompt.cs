@@ -37,7 +37,7 @@ public sealed partial class GamePanel
         chatInput.open(this, "");
     }
 
-    /// <summary>Asks for a whole number; anything else is refused with the message. No digit is cut off meanwhile: the thing would be sold for a tenth.</summary>
+    /// <summary>Asks for a whole number; anything else is refused with the message. A long one is refused whole: without its last digit a thing would be sold for a tenth.</summary>
     public void askNumber(string title, string hint, string refusal, Action<int> answer, int smallest = 1, int largest = 999_999_999) =>
         ask(title, hint, text =>
         {

@@ -21,7 +21,7 @@ public sealed partial class GameScreen
     public bool walkGroundFound, walkMarkerOn;
     public int walkMarkerFrame, walkMarkerY, walkMarkerTicks;
 
-    /// <summary>Something covers the map: the hero would walk there after the answer.</summary>
+    /// <summary>A click on the map waits for a second one. When something covers the map meanwhile, the hero would walk there afterwards.</summary>
     public static void forgetTap() => lastTapTime = 0;
 
     static bool isPointerOn(int x, int y, int size) => GameCanvas.isPointerHoldIn(x, y, size, size);

@@ -46,7 +46,7 @@ static class TemplateMessages
         startWhenComplete(GameScreen.dataLoaded);
     }
 
-    /// <summary>Another server may count its versions alike.</summary>
+    /// <summary>The same version of another server may mean other tables.</summary>
     static void forgetOthersTables()
     {
         string here = MainSession.gI().address;

@@ -125,7 +125,7 @@ public sealed class MapDecor
         }
     }
 
-    /// <summary>Those of the current map may only be out of view.</summary>
+    /// <summary>Those of the current map stay: they may only be out of view.</summary>
     public static void forget(Predicate<Image> isMeant)
     {
         foreach (var (key, picture) in tintedImages.entries())
