@@ -2,6 +2,7 @@ using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Quorvane.App;
 using Quorvane.Engine;
+using Quorvane.Screens;
 
 namespace Quorvane.Practice;
 
@@ -60,6 +61,7 @@ static class Launcher
                 return 0;
             }
             onSignal(() => Main.quitRequested = true);
+            LoginScreen.awaitsGuest = name != null;
             return new Main().run(options);
         }
         catch (SocketException e)

@@ -24,6 +24,8 @@ public partial class LoginScreen : FormScreen
     public bool registerMode;
     /// <summary>The login uses the guest account of the selected server.</summary>
     public bool isGuest;
+    /// <summary>The program was started for a certain hero, who may take the stored account's place.</summary>
+    public static bool awaitsGuest;
     public const int fieldWidth = 160;
 
     readonly CommandButton loginCommand, forgotCommand, registerCommand, menuCommand, backCommand, hotlineCommand;
@@ -164,7 +166,7 @@ public partial class LoginScreen : FormScreen
 
     public static new void reset()
     {
-        inputLocked = dataPending = pendingData = pendingMap = pendingSkill = pendingItem = isWaiting = false;
+        inputLocked = dataPending = pendingData = pendingMap = pendingSkill = pendingItem = isWaiting = awaitsGuest = false;
         serverName = guestGivenUpOn = "";
         logoImage = null;
         retrySeconds = 0;

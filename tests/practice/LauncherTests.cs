@@ -26,10 +26,18 @@ public class LauncherTests
         }
     }
 
-    [Fact]
-    public void theBuiltProgramBringsItsPlayerIntoTheWorld()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("me@hill.example")]
+    public void theBuiltProgramBringsItsPlayerIntoTheWorld(string? storedAccount)
     {
         string folder = Directory.CreateTempSubdirectory("quorvane-launcher").FullName;
+        if (storedAccount != null)
+        {
+            string records = Directory.CreateDirectory(Path.Combine(folder, "records")).FullName;
+            foreach (var (name, record) in new[] { ("acc", new Bytes().u(storedAccount)), (GameMidlet.version, new Bytes().b(1)), ("languageVersion", new Bytes().b(2)) })
+                File.WriteAllBytes(Path.Combine(records, name), record.toArray());
+        }
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Quorvane.Practice.dll"), "--play", "Som Mai", "--data", folder, "--port", threeFreePorts().ToString()])
         {
             RedirectStandardOutput = true,

@@ -78,9 +78,10 @@ static class AccountMessages
     {
         string name = m.reader.readUTF();
         LoginScreen login = GameCanvas.getLoginScreen();
-        if (!login.isGuest && !string.IsNullOrEmpty(LoginScreen.storedAccount().account))
+        if (!login.isGuest && !LoginScreen.awaitsGuest && !string.IsNullOrEmpty(LoginScreen.storedAccount().account))
             return; // nobody asked for a guest, who would take the account's place
         login.isGuest = true;
+        LoginScreen.awaitsGuest = false;
         GameCanvas.connect();
         RecordStore.saveString(LoginScreen.guestRecord(), name);
         RequestSender.gI().sendClientInfo();
