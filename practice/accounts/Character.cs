@@ -45,17 +45,17 @@ public sealed class Character
 
     /// <summary>How far books have brought each skill; power brings them on by itself.</summary>
     public int[] lessons { get; init; } = new int[Skills.Whirl + 1];
-    public OwnSpecial? special { get; set; }
+    public OwnSpecial? special { get; set => field = (uint?)value?.kind < SpecialSkill.all.Length ? value : null; }
     /// <summary>See <see cref="Flags"/>.</summary>
     public int flag { get; set; }
 
     /// <summary>What others have sent and nobody has fetched yet.</summary>
-    public List<Gift> gifts { get; init; } = [.. Gift.welcome];
+    public List<Gift> gifts { get; init => field = value.FindAll(gift => isKnown(gift.stack)); } = [.. Gift.welcome];
     /// <summary>What lies in the market for this one, sold or not.</summary>
-    public List<Offer> offers { get; init; } = [];
+    public List<Offer> offers { get; init => field = value.FindAll(offer => isKnown(offer.stack)); } = [];
 
     /// <summary>What the village wants done next, and how much of it is done.</summary>
-    public int errand { get; set; }
+    public int errand { get; set => field = Math.Min(value, Errands.last); }
     public int errandCount { get; set; }
 
     public List<int> friends { get; init; } = [];
@@ -85,13 +85,15 @@ public sealed class Character
     }
 
     /// <summary>Those who were saved with fewer slots get the new ones. What is no longer known would keep its owner out of the world, and less than none is none.</summary>
-    static Stack?[] atLeast(int size, Stack?[] slots)
+    internal static Stack?[] atLeast(int size, Stack?[] slots)
     {
-        slots = Array.ConvertAll(slots, stack => stack is { quantity: > 0 } && Items.tryFind(stack.item) != null ? stack : null);
+        slots = Array.ConvertAll(slots, stack => isKnown(stack) ? stack : null);
         if (slots.Length < size)
             Array.Resize(ref slots, size);
         return slots;
     }
+
+    static bool isKnown(Stack? stack) => stack is { quantity: > 0 } && Items.tryFind(stack.item) != null;
 
     /// <summary>Equal things share a row: the client counts the rows in one byte.</summary>
     internal void receive(Gift gift)

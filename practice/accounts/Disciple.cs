@@ -15,7 +15,7 @@ public sealed class Disciple
     /// <summary>Null for a rested one.</summary>
     public int? hp { get; set; }
     /// <summary>By the slot of the kind of item, as with its master.</summary>
-    public Stack?[] worn { get; init; } = new Stack?[ItemKind.WornSlots];
+    public Stack?[] worn { get; init => field = Character.atLeast(ItemKind.WornSlots, value); } = new Stack?[ItemKind.WornSlots];
 }
 
 /// <summary>The client sends them by number.</summary>

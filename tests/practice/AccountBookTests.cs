@@ -153,6 +153,31 @@ public sealed class AccountBookTests : IDisposable
         Assert.Equal((Practice.Maps.Village, 0, null, 3, null, 30), (character.map, character.gold, character.bag[0], character.bag[1]!.quantity, character.bag[2], character.bag.Length));
     }
 
+    /// <summary>Whoever goes back to an earlier version brings things, skills and errands that it never had.</summary>
+    [Fact]
+    public void whatALaterVersionHasSavedKeepsNobodyOutAndNoMarketClosed()
+    {
+        File.WriteAllText(file, """
+            [{"name": "guest-later", "character": {"id": 1000, "name": "La Non", "errand": 999, "special": {"kind": 99, "value": 5}, "riddles": 7,
+              "disciple": {"name": "pupil", "worn": [{"item": 9999, "quantity": 1}]},
+              "gifts": [{"stack": {"item": 9999, "quantity": 1}, "line": {}}, {"stack": {"item": 24, "quantity": 3}, "line": {}}],
+              "offers": [{"id": 1, "stack": {"item": 9999, "quantity": 1}, "price": 5}, {"id": 2, "stack": {"item": 24, "quantity": 4}, "price": 5}]}}]
+            """);
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            server.readyName = "La Non";
+            using var player = new SocketPlayer(server, port);
+            player.says(-29, new Bytes().b(0).raw(player.hears(-101)).u("").u("").b(1));
+            player.hears(-28, 4);
+            player.says(-28, new Bytes().b(13, 0));
+            player.hears(-24);
+            Character c = server.accounts.characters.Single();
+            Assert.Equal((3, 4), (c.gifts.Single().stack.quantity, c.offers.Single().stack.quantity));
+            Assert.Empty(server.log.faults);
+        }
+    }
+
     [Fact]
     public void aDiskThatRefusesStopsNobodysGame()
     {
