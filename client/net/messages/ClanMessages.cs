@@ -29,7 +29,7 @@ static class ClanMessages
         int id = r.readInt();
         if (id == -1)
         {
-            WaitBox.hide();
+            WaitBox.endWait();
             me.clan = null;
             tab.forget();
             return;
@@ -44,7 +44,7 @@ static class ClanMessages
         RaceText[] members = r.readEach(clan.memberCount, 37, static (row, _) => readMember(row, knowsOwnCapsules: true));
         InboxEntry[] entries = r.readEach(r.readUnsignedByte(), 16, (row, _) => readEntry(row, role).entry);
 
-        WaitBox.hide();
+        WaitBox.endWait();
         (me.clan, me.clanRole) = (clan, role);
         tab.setOwnClan(members, entries);
     }
@@ -119,7 +119,7 @@ static class ClanMessages
     static void members(Message m)
     {
         RaceText[] members = m.reader.readEach(Math.Max(0, (int)m.reader.readByte()), 33, static (r, _) => readMember(r));
-        WaitBox.hide();
+        WaitBox.endWait();
         tab.members.showViewed(members);
     }
 
@@ -130,7 +130,7 @@ static class ClanMessages
             id = r.readInt(), name = r.readUTF(), description = r.readUTF(), iconId = r.readUnsignedByte(), powerText = r.readUTF(), leaderName = r.readUTF(),
             memberCount = r.readUnsignedByte(), maxMembers = r.readUnsignedByte(), foundedAt = r.readInt(),
         });
-        WaitBox.hide();
+        WaitBox.endWait();
         tab.search.fill(clans);
     }
 
@@ -140,7 +140,7 @@ static class ClanMessages
     {
         ByteReader r = m.reader;
         int kind = r.readByte();
-        WaitBox.hide();
+        WaitBox.endWait();
         if (kind is 1 or 3)
             offerEmblems(r.readEach(r.readUnsignedByte(), 11, static (row, _) =>
                 new ShortIdRegistry { id = row.readUnsignedByte(), name = row.readUTF(), goldPrice = row.readInt(), gemPrice = row.readInt() }));

@@ -51,7 +51,7 @@ static class NpcMessages
         ByteReader r = m.reader;
         short templateId = r.readShort();
         string text = r.readUTF();
-        WaitBox.hide();
+        WaitBox.endWait();
         Npc? onMap = GameScreen.findNpc(templateId);
         Npc speaker = onMap ?? standIn(templateId, 0, 0);
         readAvatar(r, speaker, onMap);
@@ -96,7 +96,7 @@ static class NpcMessages
     /// <summary>The server's captions, to the end of the message, and what the NPC always offers.</summary>
     static void templateMenu(Message m)
     {
-        WaitBox.hide();
+        WaitBox.endWait();
         GameCanvas.clearKeys();
         var menu = new ObjectList<CommandButton>();
         while (m.reader.available() > 0)

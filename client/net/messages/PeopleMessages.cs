@@ -18,7 +18,7 @@ static class PeopleMessages
     };
 
     /// <summary>What the player asked for is done, and no list changes.</summary>
-    static void answered(Message m) => WaitBox.hide();
+    static void answered(Message m) => WaitBox.endWait();
 
     static void enemies(Message m)
     {
@@ -29,7 +29,7 @@ static class PeopleMessages
             who.name = r.readUTF();
             return withSign(r, new InfoMessage(powerLine(r)) { sender = who, online = r.readBoolean() });
         });
-        WaitBox.hide();
+        WaitBox.endWait();
         GameCanvas.panel.openEnemyList(enemies);
     }
 
@@ -43,7 +43,7 @@ static class PeopleMessages
             bool online = r.readBoolean();
             return withSign(r, new InfoMessage(powerLine(r)) { sender = who, online = online });
         });
-        WaitBox.hide();
+        WaitBox.endWait();
         GameCanvas.panel.openFriendList(friends);
     }
 
@@ -64,7 +64,7 @@ static class PeopleMessages
     static void friendRemoved(Message m)
     {
         int id = m.reader.readInt();
-        WaitBox.hide();
+        WaitBox.endWait();
         GameCanvas.panel.view<FriendList>().remove(id);
     }
 
@@ -92,7 +92,7 @@ static class PeopleMessages
     /// <summary>The answer for the player whose menu is open.</summary>
     static void powerOfViewed(Message m)
     {
-        WaitBox.hide();
+        WaitBox.endWait();
         m.reader.readInt();
         var (power, text) = (m.reader.readLong(), m.reader.readUTF());
         if (GameCanvas.panel.viewedChar is { } who)

@@ -104,7 +104,7 @@ static class ScreenMessages
     {
         (string caption, string subCaption, int choice)[] commands =
             m.reader.readEach(m.reader.readByte(), 6, static (r, _) => (r.readUTF(), r.readUTF(), (int)r.readShort()));
-        WaitBox.hide();
+        WaitBox.endWait();
         if (GameCanvas.panel is { isShown: true, type: PanelKind.Commands, viewedChar: { } whom })
             GameCanvas.panel.addCommands(Array.ConvertAll(commands, command =>
                 new CommandButton(command.caption, ScreenCommand.ServerChoice, (whom, command.choice)) { subCaption = command.subCaption }));

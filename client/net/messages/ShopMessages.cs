@@ -100,7 +100,7 @@ static class ShopMessages
             item.options = ItemReader.readOptions(entry);
             return finish(entry, item, templateId);
         });
-        WaitBox.hide();
+        WaitBox.endWait();
         GameCanvas.panel.showMarketPage(tab, wares, page, pages);
     }
 }
