@@ -61,6 +61,23 @@ public class OwnCharacterTests
         Assert.Equal(170, me.itemFocus!.x);
     });
 
+    /// <summary>Who strikes with Enter would try to pick it up for ever.</summary>
+    [Fact]
+    public void whatTheFullBagCannotTakeIsInNobodysWay() => host.run(() =>
+    {
+        var me = player();
+        ItemTemplates.put(new ItemTemplate(1, 0, 0, "", "", 1, 0, 0, 0, false));
+        GameScreen.itemsOnMap.addElement(ItemMap.placed(0, 1, 1, 205, Ground, 0));
+        var monster = SmallWorld.monster(240, Ground);
+        me.bagItems = [new Item()];
+        me.focusNearest(withPeople: true);
+        Assert.Same(monster, me.focus);
+        me.clearFocus();
+        me.bagItems = [null];
+        me.focusNearest(withPeople: true);
+        Assert.IsType<ItemMap>(me.focus);
+    });
+
     [Theory]
     [InlineData(50, 0, 0, "a+0.0%")]
     [InlineData(1000, 1, 0, "b+0.0%")]
