@@ -9,6 +9,8 @@ public static class WorldWriting
     const int LineHeight = 11, MostLifts = 4, BarRoom = 10, Spare = 3;
     /// <summary>Letters. A server may send thousands, and it takes long to outline them.</summary>
     const int LongestName = 100;
+    /// <summary>Room for the outline on both sides: without it two names would read as one.</summary>
+    const int OutlineRoom = 4;
 
     // those who stay are painted last: who walks gives way to their places in the frame before
     static readonly List<Box> fixedNames = [], movingNames = [], settledNames = [];
@@ -30,7 +32,7 @@ public static class WorldWriting
     static int paint(DrawContext g, TextFont font, string name, int x, int y, List<Box> own, int lift = 0, bool isBesideBar = false)
     {
         name = cut(name);
-        int width = font.getWidth(name);
+        int width = font.getWidth(name) + OutlineRoom;
         var place = isBesideBar ? new Box(x - BarRoom, y, BarRoom + width, LineHeight) : new Box(x - width / 2, y, width, LineHeight);
         // names nod with their heads: one that has given way comes down only where there is room to spare
         var wanted = lift > 0 ? place with { top = y - Spare, height = LineHeight + 2 * Spare } : place;
@@ -125,7 +127,7 @@ public static class WorldWriting
     /// <summary>Of a number that is centred on x, with its outline.</summary>
     internal static Box placeOf(string text, int x, int y)
     {
-        int width = TextFont.outlineRed.getWidth(text) + 4;
+        int width = TextFont.outlineRed.getWidth(text) + OutlineRoom;
         return new Box(x - width / 2, y, width, LineHeight);
     }
 
