@@ -101,8 +101,8 @@ public sealed class PanelListWidget : PanelLayer, IActionListener
     {
         g.translate(-slideX, 0);
         PopupPainter.paintPopupBox(g, x, y - TitleHeight, Width, height + TitleHeight, -1, true);
-        TextFont.boldDarkGreen.drawString(g, TextTable.selectClanIcon, x + Width / 2, y - 9, TextFont.alignCenter);
-        paintWearer(g, GameCanvas.screenWidth / 2, y + 45);
+        TextFont.boldDarkGreen.drawString(g, TextTable.selectClanIcon, x + Width / 2, y - 11, TextFont.alignCenter);
+        paintWearer(g, GameCanvas.screenWidth / 2, y + 47);
 
         g.setClip(x, y + HeaderHeight, Width, height - HeaderHeight - 4);
         g.translate(0, -scroller.scrollY);
