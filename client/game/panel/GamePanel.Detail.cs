@@ -3,7 +3,7 @@ namespace Quorvane.Game;
 // The menu beside a chosen row, and the box above it that tells more of the row.
 public sealed partial class GamePanel
 {
-    const int DetailWidth = 180, LongLife = 10_000_000, LineHeight = 12, TextLift = 6;
+    const int DetailWidth = 180, LongLife = 10_000_000, LineHeight = 12, TextLift = 6, HighestTop = 10;
 
     public SpeechPopup? itemInfoPopup;
     /// <summary>Painted at the box's upper left corner, in logical pixels from there.</summary>
@@ -26,8 +26,8 @@ public sealed partial class GamePanel
         };
         popup.x = position == 0 ? x + 3 : Math.Min(x + 3, GameCanvas.screenWidth - DetailWidth - 5);
         popup.height = popup.lines.Length * LineHeight + popup.starRoom + 18;
-        popup.scrollWhenHigher(GameCanvas.screenHeight - 80);
-        popup.y = Math.Max(10, GameCanvas.menu.menuY - popup.height);
+        popup.scrollWhenHigher(GameCanvas.screenHeight - HighestTop - GameCanvas.menu.itemHeight);
+        popup.y = Math.Max(HighestTop, GameCanvas.menu.menuY - popup.height);
         GameCanvas.menu.menuY = popup.y + popup.height;
         detailPicture = picture;
         return itemInfoPopup = popup;
