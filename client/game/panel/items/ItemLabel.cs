@@ -57,9 +57,17 @@ public sealed class ItemLabel
         if (label == null || label.template != item.template || label.options != item.options)
             item.label = label = new ItemLabel(item);
         if (label.quantity != item.quantity)
-            (label.quantity, label.quantityText) = (item.quantity, item.quantity > 1 ? item.quantity.ToString() : "");
+            (label.quantity, label.quantityText) = (item.quantity, countOf(item.quantity));
         return label;
     }
+
+    /// <summary>Seven digits fit over an icon.</summary>
+    static string countOf(int quantity) => quantity switch
+    {
+        <= 1 => "",
+        < 10_000_000 => quantity.ToString(),
+        _ => GameUtil.formatMoneyCoarse(quantity),
+    };
 
     /// <summary>The name, or as much of it as fits there; the level stays.</summary>
     public string nameIn(int width)
