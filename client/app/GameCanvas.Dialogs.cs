@@ -82,7 +82,7 @@ public partial class GameCanvas
     static void tellOfRefusingDisk()
     {
         bool hasLanguage = TextTable.recordsNotKept != ""; // it comes with the list of servers
-        if (RecordStore.isRefused && !isRefusalTold && hasLanguage && currentDialog == null && !Char.awaitingMap)
+        if (RecordStore.staysRefused && !isRefusalTold && hasLanguage && currentDialog == null && !Char.awaitingMap)
             startCommandDlg(TextTable.recordsNotKept, RecordsNotKeptAction, null);
     }
 

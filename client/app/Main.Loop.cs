@@ -29,6 +29,7 @@ public partial class Main
         EarlyCompiler.start();
         loop();
         window.Dispose();
+        RecordStore.finish();
         return 0;
     }
 

@@ -7,6 +7,7 @@ namespace Quorvane.Platform;
 public static class RecordStore
 {
     const int WaitMillis = 2500;
+    const int TryAgainMillis = 2000;
     const string ServerLink = "QVIPlink";
     const int LongestText = short.MaxValue;
     /// <summary>Bytes; every file system takes them.</summary>
@@ -16,9 +17,13 @@ public static class RecordStore
 
     // records of this run that the disk refused
     static readonly Dictionary<string, sbyte[]> unwritten = [];
+    static long refusedSince, nextTry;
 
     /// <summary>Some records are only in memory, and gone when the client closes.</summary>
     public static bool isRefused => unwritten.Count > 0;
+
+    /// <summary>Longer than another program looks at a file.</summary>
+    public static bool staysRefused => isRefused && SystemUtil.currentTimeMillis() - refusedSince > 2 * TryAgainMillis;
 
     /// <summary>The records' own folder: <see cref="deleteAll"/> removes it whole.</summary>
     public static string folder = defaultFolder();
@@ -131,12 +136,36 @@ public static class RecordStore
     public static string? loadServerLink() => loadString(ServerLink);
 
     /// <summary>Main thread, first in every fixed step: serves one request of another thread.</summary>
-    public static void update() => requests.serve();
+    public static void update()
+    {
+        requests.serve();
+        if (isRefused && SystemUtil.currentTimeMillis() >= nextTry)
+            writeRefused();
+    }
+
+    /// <summary>The program ends: what the disk has refused gets a last few tries.</summary>
+    public static void finish()
+    {
+        for (int tries = 10; isRefused && tries > 0; tries--)
+        {
+            Thread.Sleep(100);
+            writeRefused();
+        }
+    }
+
+    /// <summary>On Windows a backup or a virus scanner that reads a record keeps it from being replaced, until it has done.</summary>
+    static void writeRefused()
+    {
+        foreach (var (name, data) in unwritten.ToArray())
+            write(name, data);
+        nextTry = SystemUtil.currentTimeMillis() + TryAgainMillis;
+    }
 
     public static void reset()
     {
         requests.reset();
         unwritten.Clear();
+        nextTry = 0;
         folder = defaultFolder();
     }
 
@@ -170,7 +199,9 @@ public static class RecordStore
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            ErrorLog.once("Records can't be written to " + folder + " and are forgotten when the client closes", e);
+            ErrorLog.once("Records can't be written to " + folder + ", and are forgotten if the disk still refuses when the client closes", e);
+            if (!isRefused)
+                refusedSince = SystemUtil.currentTimeMillis();
             unwritten[name] = data;
             tryTo(() => File.Delete(written));
         }

@@ -126,10 +126,20 @@ sealed class SavedFile<T>(string folder, string name, ServerLog log)
         written = bytes;
     }
 
-    /// <summary>Nothing is written from here on: the file may be another server's.</summary>
+    /// <summary>
+    /// Nothing is written from here on: the file may be another server's. On Windows a backup or a virus scanner that reads the old file
+    /// keeps it from being replaced, so what was refused gets a last few tries.
+    /// </summary>
     public void close()
     {
         lock (writing)
+        {
+            for (int tries = 20; isRefused && !isClosed && tries > 0; tries--)
+            {
+                Thread.Sleep(100);
+                writeWanted();
+            }
             isClosed = true;
+        }
     }
 }

@@ -30,6 +30,7 @@ public sealed class DialogTests : IActionListener
             File.WriteAllText(RecordStore.folder = Path.Combine(host.dataFolder, "full"), "in the way");
             RecordStore.saveInt("a", 1);
         });
+        host.pass(5000);
         host.step(2);
         Assert.Null(GameCanvas.currentDialog); // no language yet to say it in
         host.run(() => TextTable.selectLanguage(TextTable.ENGLISH));

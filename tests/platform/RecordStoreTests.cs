@@ -111,6 +111,21 @@ public sealed class RecordStoreTests : IDisposable
         Assert.Equal(["a"], Directory.GetFiles(RecordStore.folder).Select(Path.GetFileName));
     }
 
+    [Fact]
+    public async Task whatTheDiskRefusesForAMomentIsWrittenAfterIt()
+    {
+        string inTheWay = Directory.CreateDirectory(Path.Combine(RecordStore.folder, "userAo0")).FullName;
+        RecordStore.saveString("userAo0", "guest");
+        RecordStore.update();
+        Assert.True(RecordStore.isRefused);
+        Task leaves = Task.Delay(200, TestContext.Current.CancellationToken).ContinueWith(_ => Directory.Delete(inTheWay), TaskScheduler.Default);
+        RecordStore.finish();
+        await leaves;
+        RecordStore.reset();
+        RecordStore.useDataFolder(data);
+        Assert.Equal("guest", RecordStore.loadString("userAo0"));
+    }
+
     /// <summary>Also a folder that an earlier version left open.</summary>
     [Fact]
     public void nobodyElseMayReadTheRecords()

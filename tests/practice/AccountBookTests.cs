@@ -197,4 +197,22 @@ public sealed class AccountBookTests : IDisposable
         using AccountBook book = open();
         Assert.Equal(["Comes", "Leaves", "Stays"], book.characters.Select(character => character.name).Order());
     }
+
+    /// <summary>As when a backup reads the old file just then.</summary>
+    [Fact]
+    public async Task aDiskThatRefusesForAMomentCostsNothingOfTheLastSteps()
+    {
+        Task leaves;
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            using var player = new SocketPlayer(server, port, "Walker");
+            player.ask(p => p.x = 333);
+            string inTheWay = Directory.CreateDirectory(file + "~").FullName;
+            leaves = Task.Delay(500, TestContext.Current.CancellationToken).ContinueWith(_ => Directory.Delete(inTheWay), TaskScheduler.Default);
+        }
+        await leaves;
+        using AccountBook nextDay = open();
+        Assert.Equal(333, nextDay.characters.Single().x);
+    }
 }
