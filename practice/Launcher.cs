@@ -1,5 +1,7 @@
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using System.Text;
+using Microsoft.Win32;
 using Quorvane.App;
 using Quorvane.Engine;
 using Quorvane.Screens;
@@ -47,6 +49,11 @@ static class Launcher
             return 2;
         }
 
+        if (serverOnly && OperatingSystem.IsWindows())
+        {
+            AllocConsole(); // a published one has neither window nor console, so nobody could close it
+            Console.OutputEncoding = Encoding.UTF8; // heroes' names
+        }
         try
         {
             using var server = new PracticeServer(options.dataFolder!, Console.Out, doors);
@@ -122,6 +129,9 @@ static class Launcher
     static string serverList(Door[] doors) => string.Join(',', doors.OrderBy(door => door.language != language)
         .Select(door => $"{door.name}:127.0.0.1:{door.port}:{door.language}"));
 
+    [DllImport("kernel32")]
+    static extern bool AllocConsole();
+
     /// <summary>Ctrl+C and the like end the program in good order: the server saves what was played.</summary>
     static void onSignal(Action end)
     {
@@ -129,8 +139,15 @@ static class Launcher
             signals.Add(PosixSignalRegistration.Create(signal, context =>
             {
                 context.Cancel = true;
-                end();
-                hasEnded.Wait(5000); // Windows ends the program when this returns, if its console is being closed
+                endAndWait();
             }));
+        if (OperatingSystem.IsWindows())
+            SystemEvents.SessionEnded += (_, _) => endAndWait(); // no signal tells of it
+
+        void endAndWait()
+        {
+            end();
+            hasEnded.Wait(5000); // Windows ends the program when this returns, if its console is being closed or the user logs off
+        }
     }
 }
