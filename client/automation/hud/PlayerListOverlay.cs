@@ -71,9 +71,9 @@ public static class PlayerListOverlay
                 rowTexts.Add(new(static row => $"{row.row}. {row.name} [{SystemUtil.formatMoneyShort(row.hp)}]"));
             string text = rowTexts[i].of((i + 1, player.name, player.hp));
             int textWidth = TextFont.boldRed.getWidth(text);
-            var place = placeOf(textWidth, y);
+            var place = placeOf(player, textWidth, y);
             while (BubbleRoom.hasSign(place))
-                place = placeOf(textWidth, y += rowStep + 1);
+                place = placeOf(player, textWidth, y += rowStep + 1);
             if (y + rowStep >= bottom)
                 break;
             if (!BubbleRoom.isTaken(place)) // somebody's words cover the row for a moment
@@ -82,11 +82,14 @@ public static class PlayerListOverlay
         return y;
     }
 
-    static Box placeOf(int textWidth, int y)
+    static Box placeOf(Char player, int textWidth, int y)
     {
-        int left = Math.Min(GameCanvas.screenWidth - panelWidth + 2, GameScreen.freeRight(y) - textWidth) - FlagRoom;
-        return new Box(left, y, textWidth + FlagRoom, rowStep);
+        int width = textWidth + flagRoomOf(player);
+        int right = Math.Min(GameCanvas.screenWidth - panelWidth + 2 + textWidth, GameScreen.freeRight(y));
+        return new Box(right - width, y, width, rowStep);
     }
+
+    static int flagRoomOf(Char player) => player.flagId is < 1 or > 8 ? 0 : FlagRoom;
 
     static void paintRow(DrawContext g, Char player, string text, in Box place)
     {
@@ -94,7 +97,7 @@ public static class PlayerListOverlay
         paintFlag(player, g, place.left, place.top + 2);
         bool standsOut = Char.myCharacter().charFocus?.name == player.name || isCapitalisedName(player);
         if ((standsOut ? TextFont.regularRed : fontOf(player.race)) is { } font)
-            WorldWriting.paintHudLine(g, font, text, place.left + FlagRoom, place.top, TextFont.alignLeft);
+            WorldWriting.paintHudLine(g, font, text, place.left + flagRoomOf(player), place.top, TextFont.alignLeft);
     }
 
     static TextFont? fontOf(int race) => race switch
@@ -107,7 +110,7 @@ public static class PlayerListOverlay
 
     static void paintFlag(Char player, DrawContext g, int x, int y)
     {
-        if (player.flagId is < 1 or > 8)
+        if (flagRoomOf(player) == 0)
             return;
         g.setColor(Ink);
         g.fillRect(x - 1, y - 1, 9, 9);
