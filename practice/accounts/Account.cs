@@ -7,6 +7,8 @@ public sealed class Account
     public byte[]? salt { get; init; }
     public byte[]? hash { get; init; }
     public Character? character { get; set; }
+    /// <summary>Who has registered it, until the first login with the password: the answer may have been lost on the way. Never in the file.</summary>
+    internal string? formerGuest;
 
     public bool isGuest => hash == null;
 

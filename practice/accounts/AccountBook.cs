@@ -63,16 +63,23 @@ public sealed class AccountBook : IDisposable
 
     public Account? findGuest(string characterName) => accounts.Values.FirstOrDefault(account => account.isGuest && string.Equals(account.character?.name, characterName, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>Whom a client means that still knows itself by a guest's name.</summary>
+    public Account? findAsGuest(string name) => accounts.Values.FirstOrDefault(account => (account.isGuest ? account.name : account.formerGuest) == keyOf(name));
+
+    public bool isTaken(string name, string guestName) => find(name) is { } owner && owner != findAsGuest(guestName);
+
     /// <summary>A guest's account; its name can't be guessed.</summary>
     public Account addGuest() => add(new Account { name = "guest-" + RandomNumberGenerator.GetHexString(12, lowercase: true) });
 
     /// <summary>A guest who registers keeps the character. Null when the name is taken, or the disk refuses: then all is as before.</summary>
     public Account? register(string name, Secret password, string guestName)
     {
-        if (find(name) != null)
+        if (isTaken(name, guestName))
             return null;
-        Account? guest = find(guestName) is { isGuest: true } found ? found : null;
+        Account? guest = findAsGuest(guestName);
         var account = new Account { name = keyOf(name), salt = password.salt, hash = password.hash, character = guest?.character };
+        if (guest != null)
+            account.formerGuest = keyOf(guestName);
         if (guest != null)
             accounts.Remove(guest.name);
         accounts.Add(account.name, account);

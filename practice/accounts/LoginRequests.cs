@@ -71,14 +71,19 @@ static class LoginRequests
         bool asGuest = r.readBoolean();
 
         AccountBook accounts = session.server.accounts;
-        Account? account = accounts.find(name);
+        Account? account = asGuest ? accounts.findAsGuest(name) : accounts.find(name);
         if (asGuest)
-            enter(session, account is { isGuest: true } ? account : null, unknownGuest);
+            enter(session, account, unknownGuest);
         else
             session.later(() =>
             {
                 bool isRight = account?.hasPassword(password) == true;
-                session.server.guard("a login", () => enter(session, isRight ? accounts.find(name) : null, wrongPassword));
+                session.server.guard("a login", () =>
+                {
+                    Account? known = isRight ? accounts.find(name) : null;
+                    known?.formerGuest = null;
+                    enter(session, known, wrongPassword);
+                });
             });
     }
 
@@ -108,7 +113,7 @@ static class LoginRequests
             {
                 var secret = Secret.of(password);
                 AccountBook accounts = session.server.accounts;
-                session.server.guard("a registration", () => answer(accounts.find(name) != null ? accountTaken
+                session.server.guard("a registration", () => answer(accounts.isTaken(name, guestName) ? accountTaken
                     : accounts.register(name, secret, guestName) == null ? PracticeServer.notSaved : null));
             });
 

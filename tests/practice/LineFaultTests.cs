@@ -117,4 +117,40 @@ public sealed class LineFaultTests(ClientHost host) : IDisposable
         player.restartServer();
         player.until(() => GameCanvas.gameTick % 10 == 0 && player.pressOn(Name), "the world");
     }
+
+    [Fact]
+    public void aRegistrationWhoseAnswerIsLostCostsNoHeroAndCanBeRepeated()
+    {
+        const string Account = "hero@hill.example";
+        enterWorld();
+        player.serverOutput.listener = told =>
+        {
+            if (told.Contains("request -29/1"))
+                line.stop();
+        };
+        register("Abc-1");
+        player.until(() => isKnown("Abc-1"), "the new account");
+        player.serverOutput.listener = null;
+        line.drop();
+        line.goOn();
+        player.until(() => GameCanvas.gameTick % 10 == 0 && player.pressOn(Name), "the guest's hero");
+
+        register("Abc-2");
+        player.untilInWorld(Name);
+        Assert.True(isKnown("Abc-2"));
+        Assert.Equal(Account, host.run(() => LoginScreen.storedAccount().account));
+
+        void register(string password)
+        {
+            host.run(SoundAndOptions.gI().logout); // as the panel does
+            player.typeAccount(Account, password);
+            player.click(() => TextTable.accept);
+        }
+
+        bool isKnown(string password)
+        {
+            lock (player.server.sync)
+                return player.server.accounts.find(Account)?.hasPassword(password) == true;
+        }
+    }
 }
