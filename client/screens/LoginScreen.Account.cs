@@ -7,8 +7,24 @@ public partial class LoginScreen
         OpenWebsite = 1005, ToggleRemember = 2001, Register = 2002, OpenMenu = 2003, NewAccount = 2004, Login = 2008, ReplaceGuest = 2009,
         SendRegistration = 4000, LeaveGuest = 10019, Back = 10021, HighGraphics = 10041, LowGraphics = 10042;
 
-    /// <summary>The account that a registration replaces until the server has accepted it.</summary>
-    (string account, string password, string servers)? replacedAccount;
+    const string AccountBefore = "accBefore", PasswordBefore = "passBefore", ServersBefore = "accServersBefore";
+
+    /// <summary>The account that a registration replaces until the server has accepted it, also when the game is closed meanwhile.</summary>
+    static (string account, string password, string servers)? replacedAccount
+    {
+        get => RecordStore.loadString(AccountBefore) is { } account
+            ? (account, RecordStore.loadString(PasswordBefore) ?? "", RecordStore.loadString(ServersBefore) ?? "") : null;
+        set
+        {
+            RecordStore.deleteRecord(AccountBefore); // the others count only with it
+            RecordStore.deleteRecord(PasswordBefore);
+            if (value is not var (account, password, servers))
+                return;
+            RecordStore.saveString(PasswordBefore, password);
+            RecordStore.saveString(ServersBefore, servers);
+            RecordStore.saveString(AccountBefore, account);
+        }
+    }
 
     /// <summary>The server whose guest account the player has agreed to lose, once the other account is in.</summary>
     static string guestGivenUpOn = "";
@@ -269,6 +285,7 @@ public partial class LoginScreen
     {
         GameCanvas.endDlg();
         var (account, password) = typedAccount();
+        replacedAccount = null;
         storeAccount(account, password);
         GameCanvas.serverListScreen.switchToMe();
     }

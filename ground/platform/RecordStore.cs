@@ -262,7 +262,7 @@ public static class RecordStore
 
     static bool isUnsafe(char c) => char.IsControl(c) || "/\\:*?\"<>|".Contains(c);
 
-    static bool isPassword(string name) => name == "pass" || name.StartsWith("passAo", StringComparison.Ordinal);
+    static bool isPassword(string name) => name.StartsWith("pass", StringComparison.Ordinal);
 
     static string defaultFolder() => Path.Combine(applicationData(), "records");
 }

@@ -46,6 +46,7 @@ public sealed class RecordStoreTests : IDisposable
     [Theory]
     [InlineData("pass")]
     [InlineData("passAo2")]
+    [InlineData("passBefore")]
     public void passwordsNeverLieInTheClear(string name)
     {
         RecordStore.saveString(name, "hunter2");

@@ -7,7 +7,7 @@ namespace Quorvane.Tests;
 [Collection("client")]
 public sealed class LineFaultTests(ClientHost host) : IDisposable
 {
-    const string Name = "Kien Tri";
+    const string Name = "Kien Tri", Account = "hero@hill.example";
 
     readonly PracticePlayer player = new(host, hasLine: true);
     Line line => player.line!;
@@ -118,10 +118,16 @@ public sealed class LineFaultTests(ClientHost host) : IDisposable
         player.until(() => GameCanvas.gameTick % 10 == 0 && player.pressOn(Name), "the world");
     }
 
+    void register(string password)
+    {
+        host.run(SoundAndOptions.gI().logout); // as the panel does
+        player.typeAccount(Account, password);
+        player.click(() => TextTable.accept);
+    }
+
     [Fact]
     public void aRegistrationWhoseAnswerIsLostCostsNoHeroAndCanBeRepeated()
     {
-        const string Account = "hero@hill.example";
         enterWorld();
         player.serverOutput.listener = told =>
         {
@@ -140,17 +146,22 @@ public sealed class LineFaultTests(ClientHost host) : IDisposable
         Assert.True(isKnown("Abc-2"));
         Assert.Equal(Account, host.run(() => LoginScreen.storedAccount().account));
 
-        void register(string password)
-        {
-            host.run(SoundAndOptions.gI().logout); // as the panel does
-            player.typeAccount(Account, password);
-            player.click(() => TextTable.accept);
-        }
-
         bool isKnown(string password)
         {
             lock (player.server.sync)
                 return player.server.accounts.find(Account)?.hasPassword(password) == true;
         }
+    }
+
+    [Fact]
+    public void whoLeavesTheGameBeforeTheRegistrationHasArrivedFindsTheHeroAgain()
+    {
+        enterWorld();
+        line.stop();
+        register("Abc-1");
+        player.restartClient();
+        line.drop();
+        line.goOn();
+        player.until(() => GameCanvas.gameTick % 10 == 0 && player.pressOn(Name), "the guest's hero");
     }
 }
