@@ -84,6 +84,14 @@ public partial class GameCanvas
         g.fillRect(0, 0, screenWidth, screenHeight);
     }
 
+    /// <summary>For whatever makes the screen flicker. Fully white frames between others, more than three a second, can cause seizures.</summary>
+    internal static void paintGlare(DrawContext g)
+    {
+        const float Opacity = 0.18f;
+        g.setColor(0xFFFFFF, Opacity);
+        g.fillRect(0, 0, screenWidth, screenHeight);
+    }
+
     internal static void toOrigin(DrawContext g) => g.translate(-g.getTranslateX(), -g.getTranslateY());
 
     internal static void paintSprites(DrawContext g)
@@ -204,7 +212,7 @@ public partial class GameCanvas
             Fireworks.paint(g);
     }
 
-    /// <summary>Every so often five white frames, each followed by a dark one.</summary>
+    /// <summary>Every so often five bright frames, each followed by a dark one.</summary>
     static void paintLightning(DrawContext g)
     {
         if (gameTick % 200 == 0)
@@ -215,6 +223,6 @@ public partial class GameCanvas
         flashTick = (flashTick + 1) % 10;
         isFlashing = flashTick != 0;
         if (flashTick % 2 == 0)
-            fillCanvas(g, 0xFFFFFF);
+            paintGlare(g);
     }
 }

@@ -54,6 +54,46 @@ public class GameScreenDisplayTests
         Assert.Equal([-1, -1, -1, -1, -1], host.run(() => GameScreen.flyDist));
     }
 
+    /// <summary>More than three a second over the whole screen can cause seizures.</summary>
+    [Theory]
+    [InlineData("fusion")]
+    [InlineData("dragon")]
+    public void whatFlickersNeverFlashesMoreThanThreeTimesASecond(string what)
+    {
+        host.run(() =>
+        {
+            if (what == "fusion")
+                Char.myCharacter().startFusion(1);
+            else
+                screen.startDragonArrival(withEffect: false);
+        });
+        var brightness = new List<double>();
+        for (int frame = 0; frame < 100; frame++)
+        {
+            host.step();
+            host.paint();
+            brightness.Add(host.run(() => brightnessOf(Main.window.readPixels())));
+        }
+        Assert.NotEqual(brightness.Min(), brightness.Max());
+        for (int second = 0; second + 30 < brightness.Count; second++)
+        {
+            int jumps = Enumerable.Range(second, 30).Count(i => Math.Abs(brightness[i + 1] - brightness[i]) >= 0.1);
+            Assert.InRange(jumps, 0, 6);
+        }
+    }
+
+    /// <summary>From 0 to 1, as the eye sees it.</summary>
+    static double brightnessOf(byte[] pixels)
+    {
+        double sum = 0;
+        int count = 0;
+        for (int i = 0; i < pixels.Length; i += 4 * 997, count++)
+            sum += 0.2126 * linear(pixels[i]) + 0.7152 * linear(pixels[i + 1]) + 0.0722 * linear(pixels[i + 2]);
+        return sum / count;
+
+        static double linear(byte level) => Math.Pow(level / 255.0, 2.2);
+    }
+
     /// <summary>A boss notice goes to the automation's list; the dim sky of its "!" must not stay for ever.</summary>
     [Fact]
     public void anImportantBossNoticeDimsOnlyForAWhile()

@@ -25,19 +25,13 @@ public sealed partial class GameScreen
     /// <summary>Who speaks is heard out before the dragon comes or goes.</summary>
     public bool isFlickering => whiteFlash || dragonFlash && SpeechPopup.current == null;
 
-    /// <summary>The flicker before the dragon comes or goes; true when it was the whole frame.</summary>
+    /// <summary>The white moment in which the dragon comes or goes; it is the whole frame.</summary>
     bool paintFlash(DrawContext g)
     {
-        if (!isFlickering)
-            return false;
-        int frame = ++flashCounter;
-        if (!isWhiteFrame(frame))
+        if (!isFlickering || ++flashCounter < WhiteFromFrame)
             return false;
         resetTranslateClip(g);
-        g.setColor(0xFFFFFF);
-        g.fillRect(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
-        if (frame < WhiteFromFrame)
-            return true;
+        GameCanvas.fillCanvas(g, 0xFFFFFF);
         if (dragonFlash)
         {
             dragonFlash = false;
@@ -51,13 +45,12 @@ public sealed partial class GameScreen
         return true;
     }
 
-    static bool isWhiteFrame(int frame) => frame switch
+    /// <summary>Before that moment; towards it the bright frames come faster.</summary>
+    void paintFlicker(DrawContext g)
     {
-        < 0 => false,
-        < 30 => (GameCanvas.gameTick & 3) == 0,
-        < WhiteFromFrame => GameCanvas.gameTick % 3 == 0,
-        _ => true,
-    };
+        if (isFlickering && flashCounter >= 0 && GameCanvas.gameTick % (flashCounter < 30 ? 4 : 3) == 0)
+            GameCanvas.paintGlare(g);
+    }
 
     void paintAfterFlash(DrawContext g)
     {

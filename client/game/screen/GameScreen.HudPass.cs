@@ -101,23 +101,19 @@ public sealed partial class GameScreen
     /// <summary>The screen flickers while a visible character fuses; its time is counted here alone.</summary>
     static void paintFusionFlash(DrawContext g)
     {
-        flashFusion(g, Char.myCharacter());
+        bool isFusing = countFusion(Char.myCharacter());
         for (int i = 0; i < charsOnMap.size(); i++)
             if (charsOnMap.elementAt(i) is { hiddenBody: true } c && Char.isInView(c))
-                flashFusion(g, c);
+                isFusing |= countFusion(c);
+        if (isFusing && GameCanvas.gameTick % 3 == 0)
+            GameCanvas.paintGlare(g);
     }
 
-    static void flashFusion(DrawContext g, Char c)
+    static bool countFusion(Char c)
     {
-        if (!c.hiddenBody)
-            return;
-        if (GameCanvas.gameTick % 3 == 0)
-        {
-            g.setColor(0xFFFFFF);
-            g.fillRect(0, 0, GameCanvas.screenWidth, GameCanvas.screenHeight);
-        }
-        if (++c.fusionTicks > FlashEnd)
+        if (c.hiddenBody && ++c.fusionTicks > FlashEnd)
             c.endFusionBody();
+        return c.hiddenBody;
     }
 
     void paintCommands(DrawContext g)

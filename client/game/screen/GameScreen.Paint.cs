@@ -24,6 +24,7 @@ public sealed partial class GameScreen
         resetTranslateClip(g);
         paintWarBar(g, GameCanvas.halfWidth, 0, Math.Min(GameCanvas.halfWidth, 200));
         SkillEffectList.screenLayer.paintLayer(g);
+        paintFlicker(g);
     }
 
     /// <summary>Back to the screen's corner; the clip leaves room above it.</summary>
