@@ -79,9 +79,10 @@ public sealed class AccountBook : IDisposable
         Account? guest = findAsGuest(guestName);
         var account = new Account { name = keyOf(name), salt = password.salt, hash = password.hash, character = guest?.character };
         if (guest != null)
+        {
             account.formerGuest = keyOf(guestName);
-        if (guest != null)
             accounts.Remove(guest.name);
+        }
         accounts.Add(account.name, account);
         if (save())
             return account;

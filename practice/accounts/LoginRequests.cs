@@ -109,13 +109,19 @@ static class LoginRequests
         if (name.Length is < 1 or > MostText || password.Length is < 1 or > MostText)
             answer(badAccount);
         else
+        {
+            AccountBook accounts = session.server.accounts;
+            Account? known = accounts.find(name);
             session.later(() =>
             {
                 var secret = Secret.of(password);
-                AccountBook accounts = session.server.accounts;
-                session.server.guard("a registration", () => answer(accounts.isTaken(name, guestName) ? accountTaken
+                bool isRepeated = known?.hasPassword(password) == true; // the answer was lost on the way
+                session.server.guard("a registration", () => answer(
+                    isRepeated && accounts.findAsGuest(guestName) == null ? null
+                    : accounts.isTaken(name, guestName) ? accountTaken
                     : accounts.register(name, secret, guestName) == null ? PracticeServer.notSaved : null));
             });
+        }
 
         void answer(Text? refusal)
         {

@@ -129,6 +129,30 @@ public sealed class LineFaultTests(ClientHost host) : IDisposable
     public void aRegistrationWhoseAnswerIsLostCostsNoHeroAndCanBeRepeated()
     {
         enterWorld();
+        registerUnheard();
+        player.until(() => GameCanvas.gameTick % 10 == 0 && player.pressOn(Name), "the guest's hero");
+
+        register("Abc-2");
+        player.untilInWorld(Name);
+        Assert.True(isKnown("Abc-2"));
+        Assert.Equal(Account, host.run(() => LoginScreen.storedAccount().account));
+    }
+
+    [Fact]
+    public void whoRegistersAgainBecauseTheAnswerWasLostGetsIn()
+    {
+        player.openServerList();
+        registerUnheard();
+        player.untilMessage(TextTable.lostConnection.Trim());
+        player.click(() => TextTable.ok);
+        player.openServerList();
+        register("Abc-1");
+        player.until(() => GameCanvas.currentScreen is CreateCharacterScreen, "the creation screen");
+    }
+
+    /// <summary>The server does it, and the line breaks before it can say so.</summary>
+    void registerUnheard()
+    {
         player.serverOutput.listener = told =>
         {
             if (told.Contains("request -29/1"))
@@ -139,18 +163,12 @@ public sealed class LineFaultTests(ClientHost host) : IDisposable
         player.serverOutput.listener = null;
         line.drop();
         line.goOn();
-        player.until(() => GameCanvas.gameTick % 10 == 0 && player.pressOn(Name), "the guest's hero");
+    }
 
-        register("Abc-2");
-        player.untilInWorld(Name);
-        Assert.True(isKnown("Abc-2"));
-        Assert.Equal(Account, host.run(() => LoginScreen.storedAccount().account));
-
-        bool isKnown(string password)
-        {
-            lock (player.server.sync)
-                return player.server.accounts.find(Account)?.hasPassword(password) == true;
-        }
+    bool isKnown(string password)
+    {
+        lock (player.server.sync)
+            return player.server.accounts.find(Account)?.hasPassword(password) == true;
     }
 
     [Fact]
