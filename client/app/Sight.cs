@@ -2,11 +2,11 @@ namespace Quorvane.App;
 
 /// <summary>
 /// What the player has seen. A press is meant for what lay there when it began: whatever appears meanwhile takes nothing of it.
-/// A key that is hammered began with its first press, so it reaches something new only after a pause; so does a double click.
+/// A key that is hammered began with its first press, so it reaches something new only after a pause; so does a click in the same place.
 /// </summary>
 static class Sight
 {
-    const int HammerPause = 500, DoubleClickPause = 300, SamePlace = 9;
+    const int HammerPause = 500, SamePlace = 9;
     /// <summary>As the last key: whichever comes next belongs to the same series.</summary>
     const int AnyKey = -1;
 
@@ -66,7 +66,7 @@ static class Sight
     public static void pointerPressed(int x, int y)
     {
         long time = SystemUtil.currentTimeMillis();
-        if (time - lastPress.time >= DoubleClickPause || Math.Abs(x - lastPress.x) > SamePlace || Math.Abs(y - lastPress.y) > SamePlace)
+        if (time - lastPress.time >= HammerPause || Math.Abs(x - lastPress.x) > SamePlace || Math.Abs(y - lastPress.y) > SamePlace)
             pointerSaw = seen;
         (lastPress, lastKey) = ((x, y, time), 0);
     }

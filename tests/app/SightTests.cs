@@ -125,24 +125,27 @@ public sealed class SightTests : IActionListener
         Assert.Equal([9, 1, 1], fired);
     }
 
-    /// <summary>Its second press would fall on what the first one opened, or on what lay under what it closed.</summary>
+    /// <summary>The second press would fall on what the first one opened, or on what lay under what it closed.</summary>
     [Theory]
     [InlineData("screen")]
     [InlineData("question")]
     [InlineData("menu")]
     [InlineData("talk")]
-    public void aDoubleClickAnswersNothingNew(string kind)
+    public void aHammeredClickAnswersNothingNewBeforeAPause(string kind)
     {
         host.stopClock();
         host.tap(250, 262);
         show(kind, 1);
         host.step(30);
         host.paint();
-        host.pass(200);
-        host.tapAgain(250, 262);
-        host.step(60);
+        for (int i = 0; i < 3; i++)
+        {
+            host.pass(400);
+            host.tapAgain(250, 262);
+            host.step(60);
+        }
         Assert.Equal([9], fired);
-        host.pass(300);
+        host.pass(500);
         host.tapAgain(250, 262);
         host.step(60);
         Assert.Equal([9, 1], fired);
