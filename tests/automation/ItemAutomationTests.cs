@@ -223,6 +223,19 @@ public sealed class ItemAutomationTests : InTalk
         Assert.NotNull(GameCanvas.currentDialog);
     }
 
+    /// <summary>On a slow line the player puts on what is about to be sold; the question is about what was worn before.</summary>
+    [Fact]
+    public void whatComesToLieInTheChosenPlaceIsNotSold()
+    {
+        carry((Burr, 1));
+        host.run(() => ItemActionQueue.shared().perform(ItemActionQueue.SellAllAction, new ItemActionEntry(Burr, 1, false, false, 1)));
+        Assert.Equal("7 00010001", asked(1, 7));
+        carry((Tonic, 1));
+        server.says(7, new Bytes().b(1).s(1).u("Sell the tonic?"));
+        Assert.Equal("", asked(8, 7));
+        Assert.Null(GameCanvas.currentDialog);
+    }
+
     [Fact]
     public void aStackIsUsedUntilSomethingElseLiesThere()
     {

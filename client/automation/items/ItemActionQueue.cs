@@ -27,8 +27,8 @@ public sealed class ItemActionQueue : IActionListener
     /// <summary>How many of the job's things the bag held in the last step.</summary>
     static int carried;
     static bool isAnswered = true;
-    /// <summary>The slot whose sale the server may want confirmed; -1 for none.</summary>
-    static int soldSlot = -1;
+    /// <summary>The server may want its sale confirmed.</summary>
+    static ItemPlace? sold;
 
     public static ItemActionQueue shared() => instance;
 
@@ -68,7 +68,7 @@ public sealed class ItemActionQueue : IActionListener
     static void end(Job job)
     {
         if (job == jobs[0])
-            (isAnswered, soldSlot) = (true, -1);
+            (isAnswered, sold) = (true, null);
         jobs.Remove(job);
         working.isOn = jobs.Count > 0;
     }
@@ -136,8 +136,8 @@ public sealed class ItemActionQueue : IActionListener
                 slot++;
             if (slot >= bag.Length)
                 return false;
-            soldSlot = slot++;
-            RequestSender.gI().itemBoxAction(0, 1, soldSlot);
+            sold = ItemPlace.at(ItemPlace.Bag, slot++)!;
+            RequestSender.gI().itemBoxAction(0, sold.list, sold.slot);
             return true;
         };
     }
@@ -157,13 +157,17 @@ public sealed class ItemActionQueue : IActionListener
         return count;
     }
 
-    /// <summary>The server asks whether a thing shall be sold: the player has said so already, for these.</summary>
+    /// <summary>
+    /// The server asks whether a thing shall be sold: the player has said so already, for these.
+    /// Whoever has put one on meanwhile keeps what came off.
+    /// </summary>
     public static bool confirmSale((int type, int slot) sale)
     {
-        if (sale != (ItemPlace.Bag, soldSlot))
+        if (sold is not { } place || sale != (place.list, place.slot))
             return false;
-        (soldSlot, lastTime) = (-1, SystemUtil.currentTimeMillis());
-        RequestSender.gI().itemBoxAction(1, sale.type, sale.slot);
+        (sold, lastTime) = (null, SystemUtil.currentTimeMillis());
+        if (ItemPlace.at(place.list, place.slot)?.item.isLike(place.item) == true)
+            RequestSender.gI().itemBoxAction(1, place.list, place.slot);
         return true;
     }
 
@@ -171,7 +175,7 @@ public sealed class ItemActionQueue : IActionListener
     public static void reset()
     {
         jobs.Clear();
-        (lastTime, carried, isAnswered, soldSlot) = (0, 0, true, -1);
+        (lastTime, carried, isAnswered, sold) = (0, 0, true, null);
         working.reset();
     }
 }
