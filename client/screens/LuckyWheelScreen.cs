@@ -268,8 +268,15 @@ public sealed partial class LuckyWheelScreen : Screen
             GameScreen.getInstance().switchToMe();
         else if (phase < Striking)
             startStrike();
-        else if (resultBoxY == restY)
-            RequestSender.gI().luckyWheelAction(currencyKind, 0);
+        else if (resultBoxY == restY && !WaitBox.holdsBack())
+            askForNextSpin();
+    }
+
+    /// <summary>Once: a second answer would take away the balls that were picked after the first.</summary>
+    void askForNextSpin()
+    {
+        WaitBox.awaitAnswer();
+        RequestSender.gI().luckyWheelAction(currencyKind, 0);
     }
 
     void startStrike()

@@ -55,11 +55,16 @@ public sealed class SideScreenRoadTests : IDisposable
         Assert.True(player.ask(p => p.character.purse(money)) >= before - paid * price, "more was paid than was said");
 
         host.step(40); // the box with the prizes comes down
-        host.key(Keys.f1);
+        lock (player.server.sync) // the answer comes late
+        {
+            host.key(Keys.f1);
+            host.hammer(Keys.f1);
+        }
         player.until(() => wheel.phase == LuckyWheelScreen.Turning, "the next spin");
         host.key(Keys.f1 + 1);
         host.key(Keys.f1 + 1);
         player.until(() => GameCanvas.currentScreen is GameScreen && me.cx == 470, "the hall");
+        Assert.Single(player.serverTold.Split('\n'), line => line.EndsWith($"request -127 [0{(int)money}]"));
         host.run(() => RequestSender.gI().openNpcMenu(Creatures.WheelKeeper));
         player.choose(() => "Back to the village");
         player.until(() => TileMap.mapId == Practice.Maps.Village, "the village");
