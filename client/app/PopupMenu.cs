@@ -130,7 +130,7 @@ public class PopupMenu
             slideOut();
         else
             slideIn();
-        if (!showing || isSliding() || pendingPerform == 0 || --pendingPerform > 0)
+        if (!showing || isSliding() || pendingPerform == 0 || row.dragging || --pendingPerform > 0)
             return;
 
         if (selected < 0)
@@ -233,7 +233,7 @@ public class PopupMenu
         var result = row.handlePointer();
         if (wasDragging || result.isDragging)
             selected = result.selected;
-        if (result.tapped)
+        if (result.tapped && pendingPerform == 0) // whoever goes on tapping needn't wait for longer
             pendingPerform = longPressed ? LongPressDelay : TapDelay;
     }
 

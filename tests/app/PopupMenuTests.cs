@@ -51,6 +51,21 @@ public sealed class PopupMenuTests : IActionListener
         Assert.Equal([3], fired);
     }
 
+    /// <summary>Each tap put the choice off.</summary>
+    [Fact]
+    public void whoGoesOnTappingAnItemIsHeard()
+    {
+        open(4);
+        host.stopClock();
+        tapItem(0);
+        for (int i = 0; i < 10; i++)
+        {
+            host.step(4);
+            host.tapAgain(menu.menuX + 30, menu.menuY + 30);
+        }
+        Assert.Equal([1], fired);
+    }
+
     [Fact]
     public void theWholeLastItemCanBeTapped()
     {

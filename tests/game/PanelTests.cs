@@ -511,6 +511,29 @@ public sealed class PanelTests : InTheWorld
         }
     }
 
+    /// <summary>Each click put the choice off, and a late one was taken for another.</summary>
+    [Fact]
+    public void whoGoesOnClickingTheLockLocksAtOnce()
+    {
+        host.stopClock();
+        host.run(() => panel.openTrade(GameScreen.findChar(SampleMessages.Other)!));
+        host.step(25);
+        var (x, y) = host.run(() =>
+        {
+            panel.selectTab(1);
+            return (panel.listX + 60, panel.listY + panel.list.rowHeight + 10);
+        });
+        host.tap(x, y);
+        for (int i = 0; i < 20; i++)
+        {
+            host.step(4);
+            host.pass(200);
+            host.tapAgain(x, y);
+            Assert.Equal(i > 0, host.run(() => panel.view<OwnOfferList>().mine.isLocked));
+        }
+        Assert.False(host.run(() => panel.view<OwnOfferList>().isOver));
+    }
+
     static void openMarket() => panel.openShop(ShopKind.Market, [.. Enumerable.Repeat(new ShopTab(["", ""], threeTeas(), 1), 5)]);
 
     /// <summary>Longer than the panel, and nothing in it can be chosen.</summary>

@@ -125,8 +125,10 @@ public sealed partial class GamePanel
                 touchRow();
                 break;
             case RowTouch.Tapped:
+                int chosen = selectDelay > 0 ? selected : -1;
                 touchRow();
-                selectDelay = TapDelay;
+                if (selected != chosen) // whoever goes on tapping needn't wait for longer
+                    selectDelay = TapDelay;
                 SoundAndOptions.gI().playPanelSelect();
                 GameCanvas.clearAllPointerEvent();
                 break;
