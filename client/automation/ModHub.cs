@@ -48,6 +48,7 @@ public static class ModHub
         GameEvents.saleQuestion += ItemActionQueue.confirmSale;
         GameEvents.notice += XMapHooks.onInfo;
         GameEvents.notice += AutoLuckyWheel.gI().onNotice;
+        GameEvents.notice += ItemActionQueue.onNotice;
         GameEvents.monsterStep += AutoKillConfig.onMonsterUpdate;
         GameEvents.monsterDeath += AutoKillConfig.onMonsterDie;
         GameEvents.discipleCall += DiscipleCare.onDiscipleCall;

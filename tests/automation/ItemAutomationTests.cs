@@ -159,6 +159,16 @@ public sealed class ItemAutomationTests : InTalk
         Assert.Equal("6 01003C0015", asked(2, 6));
     }
 
+    /// <summary>Nothing comes over the line for some seconds.</summary>
+    [Fact]
+    public void anOrderOutlivesAStall()
+    {
+        orderTonics(120);
+        Assert.Equal("6 01003C0063", asked(16, 6));
+        carry((Tonic, 99));
+        Assert.Equal("6 01003C0015", asked(2, 6));
+    }
+
     /// <summary>Money or another shop may come later: nothing is bought then.</summary>
     [Theory]
     [InlineData(false, 8)]
@@ -166,7 +176,10 @@ public sealed class ItemAutomationTests : InTalk
     public void aRefusedPurchaseOrAnotherShopEndsTheOrder(bool opensShop, int halfSeconds)
     {
         orderTonics(120);
-        Assert.Equal("6 01003C0063", asked(halfSeconds, 6));
+        Assert.Equal("6 01003C0063", asked(1, 6));
+        if (!opensShop)
+            server.says(-25, new Bytes().u("Too dear"));
+        Assert.Equal("", asked(halfSeconds, 6));
         if (opensShop)
             host.run(() => GameCanvas.panel.openShop(ShopKind.Goods, [new ShopTab(["", ""], [new() { template = ItemTemplates.get(Tonic)!, priceGold = 9999 }], 1)]));
         carry((Tonic, 99));
@@ -219,7 +232,8 @@ public sealed class ItemAutomationTests : InTalk
         server.says(7, new Bytes().b(0).s(1).u("Sell the hat?"));
         server.says(7, new Bytes().b(1).s(1).u("Sell it?"));
         server.says(7, new Bytes().b(1).s(2).u("Sell the tonic?"));
-        Assert.Equal("7 01010001|7 00010003", asked(8, 7)); // the first one stays where it is
+        server.says(-25, new Bytes().u("The first one stays where it is"));
+        Assert.Equal("7 01010001|7 00010003", asked(8, 7));
         Assert.NotNull(GameCanvas.currentDialog);
     }
 

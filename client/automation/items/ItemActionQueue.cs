@@ -8,7 +8,7 @@ public sealed class ItemActionQueue : IActionListener
 {
     /// <summary>The parameter of each is an <see cref="ItemActionEntry"/>. Buying asks how many.</summary>
     public const int BuyManyAction = 3, SellAllAction = 5, UseAllAction = 8;
-    const int PauseMillis = 500, PatienceMillis = 3000, MostAtOnce = 99;
+    const int PauseMillis = 500, PatienceMillis = 3000, LongestStall = 10_000, MostAtOnce = 99;
     const int Gold = 0, Gems = 1, OtherMoney = 3;
 
     /// <summary>An order. Others change the bag as well: it looks at one kind of thing only.</summary>
@@ -27,6 +27,8 @@ public sealed class ItemActionQueue : IActionListener
     /// <summary>How many of the job's things the bag held in the last step.</summary>
     static int carried;
     static bool isAnswered = true;
+    /// <summary>The server has said something since the last request: what doesn't follow soon is refused.</summary>
+    static bool isTold;
     /// <summary>The server may want its sale confirmed.</summary>
     static ItemPlace? sold;
 
@@ -82,9 +84,9 @@ public sealed class ItemActionQueue : IActionListener
         carried = now;
 
         long waited = SystemUtil.currentTimeMillis() - lastTime;
-        if (waited < (isAnswered ? PauseMillis : PatienceMillis))
+        if (waited < (isAnswered ? PauseMillis : isTold ? PatienceMillis : LongestStall))
             return;
-        lastTime = SystemUtil.currentTimeMillis();
+        (lastTime, isTold) = (SystemUtil.currentTimeMillis(), false);
         bool goesOn = (isAnswered || job.outlivesRefusal) && job.sendNext();
         isAnswered = !goesOn;
         if (!goesOn)
@@ -171,11 +173,13 @@ public sealed class ItemActionQueue : IActionListener
         return true;
     }
 
+    public static void onNotice(string text) => isTold = true;
+
     /// <summary>The game is left: what this player ordered is nobody's any more.</summary>
     public static void reset()
     {
         jobs.Clear();
-        (lastTime, carried, isAnswered, sold) = (0, 0, true, null);
+        (lastTime, carried, isAnswered, isTold, sold) = (0, 0, true, false, null);
         working.reset();
     }
 }
