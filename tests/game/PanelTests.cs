@@ -171,6 +171,37 @@ public sealed class PanelTests : InTheWorld
         Assert.False(host.run(() => GameCanvas.menu.showing));
     }
 
+    /// <summary>Their clicks are one series, which began on the anvil.</summary>
+    [Fact]
+    public void whoClicksUntilTheSmithIsDonePaysOnce()
+    {
+        const int risen = 2;
+        host.run(() =>
+        {
+            me.bagItems = threeTeas();
+            panel.openCombine("", "");
+            panel.setCombineRows([0]);
+        });
+        host.step(25);
+        host.stopClock();
+        tapRow(1);
+        host.step(25);
+        server.says(-81, new Bytes().b(risen).s(-1));
+        var (x, y) = host.run(() => (panel.listX + 20, panel.listY + panel.list.rowHeight + 5));
+        for (bool hasWorked = false; !hasWorked || host.run(() => panel.layer != null); host.step(6))
+        {
+            hasWorked |= host.run(() => panel.layer != null);
+            host.pass(300);
+            host.tapAgain(x, y);
+        }
+        for (int i = 0; i < 5; i++)
+        {
+            host.tapAgain(x, y);
+            host.step(20);
+        }
+        Assert.Single(server.requests(), request => request.StartsWith("-81 "));
+    }
+
     /// <summary>The answer is on its way, and it may be a notice only.</summary>
     [Fact]
     public void whoPressesAgainOnASlowLineBuysOnce()

@@ -189,6 +189,7 @@ public sealed class CombineScene : PanelLayer
     {
         var panel = GameCanvas.panel;
         panel.layer = null;
+        Sight.endPress(); // whoever has gone on clicking doesn't mean the next piece
         if (kind == Everything)
             panel.close();
     }
