@@ -68,10 +68,17 @@ public sealed class ClanLifeTests(ClientHost host)
         player.onServer(me => BoardRequests.live(me, pause: 0));
         player.until(() => wish() >= 0, "somebody who wants a bean");
         int beans = beansOfClient();
-        tapRow(Board + host.run(wish), LastButton);
+        int row = Board + host.run(wish);
+        lock (player.server.sync) // the answer comes late
+            for (int i = 0; i < 2; i++)
+            {
+                tapRow(row, LastButton);
+                host.step(20);
+            }
         player.until(() => tab.messages.entries.elementAt(wish())!.received == 1, "a bean that was given");
         untilTheyAgree("after a bean");
         Assert.Equal(beans - 1, beansOfClient());
+        Assert.Single(player.serverTold.Split('\n'), line => line.Contains("request -54 "));
     }
 
     /// <summary>The row that asks for beans; answers to what was said may come before it.</summary>

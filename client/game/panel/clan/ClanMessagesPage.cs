@@ -113,9 +113,15 @@ public sealed class ClanMessagesPage(ClanTab tab) : ClanPage(tab)
         if (column < 0 || column >= buttonsOf(row).Length)
             showEntry(entry);
         else if (entry.type == InboxEntry.BeanRequest)
-            RequestSender.gI().clanEntryRequest(entry.id);
+            giveBean(entry);
         else
             RequestSender.gI().answerClanMessage(entry.id, column == 0 ? Refuse : Accept);
+    }
+
+    static void giveBean(InboxEntry entry)
+    {
+        WaitBox.awaitAnswer();
+        RequestSender.gI().clanEntryRequest(entry.id);
     }
 
     void showEntry(InboxEntry entry)
