@@ -235,6 +235,10 @@ public sealed class ItemAutomationTests : InTalk
         server.says(-25, new Bytes().u("The first one stays where it is"));
         Assert.Equal("7 01010001|7 00010003", asked(8, 7));
         Assert.NotNull(GameCanvas.currentDialog);
+
+        Assert.Equal("", asked(60, 7)); // the order is over
+        server.says(7, new Bytes().b(1).s(3).u("Sell what lies there now?"));
+        Assert.Equal("", asked(1, 7));
     }
 
     /// <summary>On a slow line the player puts on what is about to be sold; the question is about what was worn before.</summary>

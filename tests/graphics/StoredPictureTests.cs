@@ -65,6 +65,8 @@ public class StoredPictureTests(ClientHost host)
         host.run(() => StoredImage.mostMemory = 0);
         talk.says(66, new Bytes().u("another").b(1).blob(picture(8).toByteArray()));
         Assert.Equal((true, false), host.run(() => (isKept("seen"), isKept("another"))));
+        host.run(StoredImage.endGame); // the next server's need the room
+        Assert.False(host.run(() => isKept("seen")));
 
         static bool isKept(string name) => NamedImageCache.entries.get(name)?.image != null;
     }

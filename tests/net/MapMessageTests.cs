@@ -106,6 +106,8 @@ public sealed class MapMessageTests : InTalk
         Assert.Equal(["-28 0A04"], server.requests());
         server.says(-28, tiles(new Bytes().b(10)));
         Assert.False(Char.awaitingMap);
+        server.says(-24, head(mapId: 4)); // they may have been those of map 3
+        Assert.Equal("-28 0A04", server.requests()[^1]);
     }
 
     [Fact]

@@ -100,6 +100,16 @@ public sealed class WaitTests : InTheWorld
         Assert.Equal(1, exitRequests);
     }
 
+    /// <summary>For the server the hero is there already: it would take the wish for one more step.</summary>
+    [Fact]
+    public void whoIsSentToAnotherMapAsksForNoneAtAnExit()
+    {
+        host.run(() => Controller.gI().onNext(new Message(-24, new Bytes().b(2, 0, 1, 0, 0).u("Field").b(0).s(300, 312).b(0, 0, 0).toArray().toSbyteArray())));
+        host.run(() => (me.cx, me.cy, me.statusMe) = (860, 312, Char.StateStand));
+        hold(Keys.right, 20);
+        Assert.Equal(0, exitRequests);
+    }
+
     public static readonly TheoryData<string> farewells = ["a refusal in a notice", "a refusal in a message", "a ship", "a cloud", "a hand", "a lock", "death at the exit"];
 
     /// <summary>Only the next map would end it.</summary>

@@ -87,6 +87,20 @@ public sealed class AccountBookTests : IDisposable
         }
     }
 
+    [Fact]
+    public void aPowerCutCostsTheLastSecondsAlone()
+    {
+        const int seconds = 11;
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            using var player = new SocketPlayer(server, port, "Walker");
+            player.ask(p => (p.x, p.character.gold) = (333, 777));
+            server.world.clock = () => Environment.TickCount64 + seconds * 1000;
+            Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(file) is var saved && saved.Contains("\"x\": 333") && saved.Contains("\"gold\": 777"), 20_000));
+        }
+    }
+
     /// <summary>As the console does when its terminal has been closed.</summary>
     sealed class ClosedTerminal : StringWriter
     {

@@ -124,6 +124,8 @@ public sealed class DealTests : IDisposable
         { "a thing was made better", t => { t.seller.ask(p => p.character.bag[1] = p.character.bag[1]! with { level = 6 }); trade(t.buyer, Agree); } },
         { "the money was spent", t => { t.buyer.ask(p => p.character.gold = 299); trade(t.buyer, Agree); } },
         { "a bag is full", t => { t.buyer.ask(p => { Array.Fill(p.character.bag, new Stack(Jacket, 1)); return 0; }); trade(t.buyer, Agree); } },
+        { "a side gives less than nothing", t => trade(t.buyer, LayDown, number: -300, index: Money) },
+        { "a side locks its things", t => t.seller.says(-104, new Bytes().i(48213)) },
         { "a side walks away", t => t.buyer.ask(p => { p.goTo(t.server.world.findZone(Practice.Maps.Field), 300, 300); return 0; }) },
     };
 
@@ -233,6 +235,8 @@ public sealed class DealTests : IDisposable
         {
             Assert.Equal(members - 1, clan.members.Count);
             Assert.Equal(["Buyer"], server.accounts.characters.Select(c => c.name));
+            server.accounts.characters.Single().friends.Add(5000); // deleted long ago
+            Assert.Equal(5001, server.nextCharacterId());
         }
     }
 }

@@ -55,10 +55,10 @@ public sealed class LedgerTests : IDisposable
         (c.bag[Shards], c.bag[Stones], c.bag[Burrs]) = (new(Items.StarShard, 9), new(Items.EmberWindStone, 2), new(Items.Burr, 9));
     }
 
-    void buyAtTheMarket()
+    void buyAtTheMarket(int? price = null)
     {
         Offer offer = player.ask(p => p.zone.world.market.offersFor(p.character).First(offer => offer.money == Practice.Money.Gold));
-        player.says(Market, new Bytes().b(3).s(offer.id).b(0).i(offer.price));
+        player.says(Market, new Bytes().b(3).s(offer.id).b(0).i(price ?? offer.price));
     }
 
     void at(Action<Player> counter, int money, int row)
@@ -119,16 +119,47 @@ public sealed class LedgerTests : IDisposable
         Assert.Empty(server.log.faults);
     }
 
+    /// <summary>Only a doctored client would ask for these.</summary>
+    static readonly (string what, Action<LedgerTests> ask)[] tricks =
+    [
+        ("a ware for notes", t => t.at(ShopRequests.open, money: 2, Items.Bean)),
+        ("a rare thing for notes", t => t.at(ShopRequests.openRarities, money: 2, Items.EndlessCapsule)),
+        ("an armful for notes", t => t.at(ShopRequests.openArmfuls, money: 2, row: 0)),
+        ("a bargain at the buyer's price", t => t.buyAtTheMarket(price: 1)),
+        ("the price of what nobody has bought", t => t.player.says(Market, new Bytes().b(2).s(1))),
+        ("an offer of less than nothing", t => t.player.says(Market, new Bytes().b(0).s(0).b(0).i(50, -3))),
+        ("more balls than the purse can pay", t => t.player.says(Wheel, new Bytes().b(2, 7))),
+    ];
+
     [Fact]
-    public void moneyThatDoesNotExistBuysNothing()
+    public void whoAsksForWhatNoButtonOffersGetsNothing()
     {
-        const int notes = 2;
+        onServer(p =>
+        {
+            (p.character.gold, p.character.bag[0]) = (149, new(Items.Bean, 5));
+            p.character.offers.Add(new(1, new(Items.Tea, 2), Practice.Money.Gold, 9999, DateTime.UtcNow));
+            WheelRequests.play(p, Practice.Money.Gold);
+        });
         string before = belongings;
-        at(ShopRequests.open, notes, Items.Bean);
-        at(ShopRequests.openRarities, notes, Items.EndlessCapsule);
-        at(ShopRequests.openArmfuls, notes, row: 0);
-        settle();
-        Assert.Equal(before, belongings);
+        foreach (var (what, ask) in tricks)
+        {
+            ask(this);
+            settle();
+            Assert.True(before == belongings, $"{what}:\n{before}\n{belongings}");
+        }
+    }
+
+    /// <summary>The client has one key for all beans.</summary>
+    [Fact]
+    public void onlyWhoIsBadlyHurtEatsTheGoldenBeans()
+    {
+        foreach (var (share, common, golden) in new[] { (2, 4, 5), (10, 5, 4) })
+        {
+            onServer(p => (p.hp, p.character.bag[0], p.character.bag[1]) = (p.maxHp / share, new(Items.Bean, 5), new(Items.GoldenBean, 5)));
+            player.says(Use, new Bytes().b(0, ItemLists.Bag, -1).s(Items.Bean));
+            settle();
+            Assert.Equal((common, golden), player.ask(p => (p.character.bag[0]!.quantity, p.character.bag[1]!.quantity)));
+        }
     }
 
     /// <summary>A spin is paid before anybody knows what it brings.</summary>
@@ -144,8 +175,10 @@ public sealed class LedgerTests : IDisposable
             WheelRequests.play(p, Practice.Money.Gold);
         });
         int won = 0;
+        HashSet<string> spun = [];
         for (int spin = 0; spin < spins; spin++)
         {
+            spun.Add(player.ask(p => string.Join(' ', p.wheelBalls.Select(ball => ball.item).Order())));
             won += player.ask(p => p.wheelBalls.Where(ball => !ball.kind.isMoney).Sum(ball => ball.quantity));
             player.says(Wheel, new Bytes().b(2, balls));
             player.hears(Wheel, 1);
@@ -153,8 +186,33 @@ public sealed class LedgerTests : IDisposable
             settle();
         }
         Gift[] gifts = player.ask(p => p.character.gifts.ToArray());
+        Assert.True(spun.Count > 1, "the same balls for ever");
         Assert.Equal(won, gifts.Sum(gift => gift.stack.quantity));
         Assert.Equal(gifts.Length, gifts.DistinctBy(gift => gift.stack.item).Count());
+    }
+
+    /// <summary>What goes into it is gone.</summary>
+    [Fact]
+    public void whatComesOutOfTheSmithsPotWaitsForAFullBag()
+    {
+        const int pot = 4, times = 20;
+        onServer(p =>
+        {
+            fillBag(p);
+            foreach (int slot in (int[])[Shards, Stones, Burrs])
+                p.character.bag[slot] = p.character.bag[slot]! with { quantity = 99 };
+        });
+        int before = things(), surprises = 0;
+        for (int i = 0; i < times; i++)
+        {
+            onServer(CombineRequests.choices[pot].answer);
+            player.says(Combine, new Bytes().b(1, 3, Shards, Stones, Burrs));
+            player.hears(Combine, 0);
+            surprises += player.hears(Combine)[0] == (int)Smithy.Scene.Surprise ? 1 : 0;
+        }
+        Assert.Equal(before - 3 * times + surprises, things());
+
+        int things() => player.ask(p => p.character.gems + p.character.bag.Concat(p.character.gifts.Select(gift => gift.stack)).Sum(stack => stack!.quantity));
     }
 
     /// <summary>The second time nothing is left to do.</summary>

@@ -129,13 +129,15 @@ public sealed class LineFaultTests(ClientHost host) : IDisposable
     public void aRegistrationWhoseAnswerIsLostCostsNoHeroAndCanBeRepeated()
     {
         enterWorld();
+        string guest = host.run(() => RecordStore.loadString(LoginScreen.guestRecord())!);
         registerUnheard();
         player.until(() => GameCanvas.gameTick % 10 == 0 && player.pressOn(Name), "the guest's hero");
 
         register("Abc-2");
         player.untilInWorld(Name);
         Assert.True(isKnown("Abc-2"));
-        Assert.Equal(Account, host.run(() => LoginScreen.storedAccount().account));
+        Assert.Equal((Account, ""), host.run(() => (LoginScreen.storedAccount().account, RecordStore.loadString(LoginScreen.guestRecord()))));
+        Assert.Null(player.ask(_ => player.server.accounts.findAsGuest(guest))); // from now on it takes the password
     }
 
     [Fact]

@@ -152,7 +152,8 @@ public sealed class LoginTests : IDisposable
     [InlineData("refused")]
     [InlineData("refused by a plain message")]
     [InlineData("lost with the line")]
-    public void aRegistrationThatFailsLeavesTheRememberedAccount(string end)
+    [InlineData("accepted before the line is lost", true)]
+    public void onlyAnAcceptedRegistrationReplacesTheRememberedAccount(string end, bool isAccepted = false)
     {
         host.run(() =>
         {
@@ -167,11 +168,17 @@ public sealed class LoginTests : IDisposable
         switch (end)
         {
             case "refused": server.send(1, 0, 0, 1, (byte)'!'); break;
+            case "accepted before the line is lost":
+                server.send(1, 1);
+                Assert.True(host.waitUntil(() => Char.awaitingMap)); // the login follows by itself
+                host.run(() => Controller.gI().onDisconnected(isMainSession: true));
+                break;
             case "lost with the line": host.run(() => Controller.gI().onDisconnected(isMainSession: true)); break;
             default: server.send(-26, 0, 1, (byte)'!'); break;
         }
         Assert.True(host.waitUntil(() => !GameCanvas.msgDlg.showSpinner));
-        Assert.Equal(("old@a.b", "Old", true), host.run(() => (RecordStore.loadString("acc"), RecordStore.loadString("pass"), AccountServers.has("home:1"))));
+        Assert.Equal(isAccepted ? ("new@a.b", "New", false) : ("old@a.b", "Old", true),
+            host.run(() => (RecordStore.loadString("acc"), RecordStore.loadString("pass"), AccountServers.has("home:1"))));
     }
 
     [Fact]

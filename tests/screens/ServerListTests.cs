@@ -44,6 +44,8 @@ public sealed class ServerListTests
         host.restart();
         host.run(() => take("New:127.0.0.1:8:1,A:127.0.0.1:1:1,Renamed:127.0.0.1:2:2"));
         Assert.Equal("|guest of A|guest of B", guests());
+        host.run(() => take("Back:127.0.0.1:3:1")); // where C was
+        Assert.Equal("guest of C", guests().Split('|')[0]);
 
         host.restart();
         host.run(() =>
@@ -54,8 +56,38 @@ public sealed class ServerListTests
         });
         Assert.Equal("guest of New|guest of A|guest of B", guests());
 
+        host.run(() =>
+        {
+            RecordStore.saveString("userAo0", ""); // given up
+            take("A:127.0.0.1:1:1,Renamed:127.0.0.1:2:2");
+            take("A:127.0.0.1:1:1,Renamed:127.0.0.1:2:2,New:127.0.0.1:8:1");
+        });
+        Assert.Equal("guest of A|guest of B|", guests());
+
         static void take(string servers) => ServerListScreen.parseServerList(servers + ",1,0");
         string guests() => host.run(() => string.Join('|', Enumerable.Range(0, 3).Select(i => RecordStore.loadString("userAo" + i))));
+    }
+
+    /// <summary>The player clears them, or a newer program does on another screen.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void clearedDataCostNobodyTheGuest(bool byHand)
+    {
+        const int deleteData = 15;
+        host.run(() =>
+        {
+            ServerListScreen.parseServerList("A:127.0.0.1:1:1,1,0");
+            RecordStore.saveString("userAo0", "guest of A");
+            RecordStore.saveInt("another record", 1);
+            RecordStore.saveInt("languageVersion", 1);
+            RecordStore.saveInt("lastZoomlevel", 99);
+            if (byHand)
+                GameCanvas.serverListScreen.perform(deleteData, null);
+        });
+        host.restart();
+        host.run(() => ServerListScreen.parseServerList("New:127.0.0.1:8:1,A:127.0.0.1:1:1,1,0"));
+        Assert.Equal(("", "guest of A", -1), host.run(() => (RecordStore.loadString("userAo0"), RecordStore.loadString("userAo1"), RecordStore.loadInt("another record"))));
     }
 
     [Fact]

@@ -109,6 +109,25 @@ public sealed class StrangeServerTests : IDisposable
         Assert.Equal(account, logins(home));
     }
 
+    [Fact]
+    public void whoHadAnotherAccountOfThePlayerDoesNotHearTheNextOne()
+    {
+        store("once@a.b");
+        goTo(stranger);
+        play();
+        Assert.Equal("once@a.b", logins(stranger));
+        goTo(home);
+        store("me@a.b");
+        play();
+        Assert.Equal("me@a.b", logins(home));
+
+        goTo(stranger);
+        stranger.send(-102, 1);
+        stranger.send(122, 0, 1);
+        Assert.True(host.waitUntil(() => LoginScreen.retrySeconds == 1));
+        Assert.Equal("", logins(stranger));
+    }
+
     /// <summary>It calls itself home, calls home something else, or means itself where home's own list has another server.</summary>
     [Theory]
     [InlineData("Home:127.0.0.1:{1}:1")]
