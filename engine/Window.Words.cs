@@ -12,11 +12,13 @@ public sealed unsafe partial class Window
     string word = "";
     /// <summary>Until then the input method may give the word itself; 0 while none is awaited.</summary>
     long wordDue;
+    /// <summary>It was taken from the input method, which may give it or forget it; after a key it always comes.</summary>
+    bool isWordTaken;
     bool isWordGone;
     readonly Queue<InputEvent> afterWord = [];
 
     /// <summary>X11 brings a word after the press that ended it. Elsewhere it comes before a key, and after a click not at all.</summary>
-    static bool comesLate => SDL_GetCurrentVideoDriver() == "x11";
+    public bool wordsComeLate { get; set; }
 
     /// <summary>The word that is being written comes as it is, and the next letter begins a new one.</summary>
     public void endWord()
@@ -29,10 +31,11 @@ public sealed unsafe partial class Window
             SDL_StopTextInput(window);
             SDL_StartTextInput(window);
         }
-        awaitWord();
+        awaitWord(isTaken: true);
     }
 
-    void awaitWord() => (wordDue, isWordGone) = (Environment.TickCount64 + (comesLate && takesText ? LongestWait : 0), false);
+    void awaitWord(bool isTaken) =>
+        (wordDue, isWordTaken, isWordGone) = (Environment.TickCount64 + (wordsComeLate && takesText ? LongestWait : 0), isTaken, false);
 
     /// <summary>The next thing the player did; false when there is none.</summary>
     public bool poll(out InputEvent input)
@@ -45,8 +48,8 @@ public sealed unsafe partial class Window
         // the input method forgets it when another window takes over
         if (word != "" && input.kind is InputKind.pointerDown or InputKind.leave)
             endWord();
-        else if (word != "" && input is { kind: InputKind.keyDown, key: not 0 } && comesLate)
-            awaitWord();
+        else if (word != "" && input is { kind: InputKind.keyDown, key: not 0 } && wordsComeLate)
+            awaitWord(isTaken: false);
         if (wordDue != 0)
         {
             afterWord.Enqueue(input);
@@ -69,10 +72,10 @@ public sealed unsafe partial class Window
                     (word, wordDue) = (input.text!, 0);
                     break;
                 case { kind: InputKind.composing, text: "" }:
-                    isWordGone = true;
+                    isWordGone = isWordTaken;
                     break;
                 case { kind: InputKind.composing } when !isWordGone:
-                    word = input.text!; // its last letter was still on the way
+                    word = input.text!; // its last letters were still on the way
                     break;
                 case { kind: InputKind.composing }:
                     wordDue = 0; // the next word has begun: this one won't come

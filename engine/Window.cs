@@ -63,6 +63,7 @@ public sealed unsafe partial class Window : IDisposable
         if (OperatingSystem.IsLinux())
             setPlainTitle(title);
         current = this;
+        wordsComeLate = SDL_GetCurrentVideoDriver() == "x11";
     }
 
     public void Dispose()

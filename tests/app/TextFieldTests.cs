@@ -73,6 +73,26 @@ public sealed class TextFieldTests
         Assert.Equal(kept, field.text);
     }
 
+    /// <summary>X11 brings what was typed just before a key after it, letter by letter.</summary>
+    [Fact]
+    public void aKeyWaitsForTheWordItEnded()
+    {
+        host.run(() => Main.window.wordsComeLate = true);
+        host.run(() => Main.window.push(new InputEvent(InputKind.composing) { text = "n" }));
+        host.step();
+        host.run(() =>
+        {
+            Main.window.push(new InputEvent(InputKind.keyDown) { key = Keys.left });
+            foreach (string word in new[] { "", "no", "noi", "nói", "" })
+                Main.window.push(new InputEvent(InputKind.composing) { text = word });
+            Main.window.push(new InputEvent(InputKind.text) { text = "nói" });
+        });
+        host.step(2);
+        host.type("x");
+        host.run(() => Main.window.wordsComeLate = false);
+        Assert.Equal("nóxi", field.text);
+    }
+
     [Fact]
     public void aKeyAndTheTextItTypesCountOnce()
     {
