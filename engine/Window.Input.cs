@@ -34,6 +34,7 @@ public sealed unsafe partial class Window
             SDL_StopTextInput(window);
             return;
         }
+        lentKeys.Clear();
         const uint KeyDown = (uint)SDL_EventType.SDL_EVENT_KEY_DOWN;
         keysWithoutText = SDL_PeepEvents(null, 0, SDL_EventAction.SDL_PEEKEVENT, KeyDown, KeyDown);
         SDL_StartTextInput(window);

@@ -64,6 +64,8 @@ public sealed unsafe partial class Window : IDisposable
             setPlainTitle(title);
         current = this;
         wordsComeLate = SDL_GetCurrentVideoDriver() == "x11";
+        if (wordsComeLate)
+            SDL_SetX11EventHook(&followKey, 0);
     }
 
     public void Dispose()
