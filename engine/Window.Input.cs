@@ -85,6 +85,8 @@ public sealed unsafe partial class Window
             case InputKind.keyDown or InputKind.keyUp:
                 e.type = (uint)(input.kind == InputKind.keyDown ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP);
                 e.key.key = toKeycode(input.key);
+                if (input.text != null)
+                    e.key.scancode = SDL_GetScancodeFromKey(e.key.key, null);
                 e.key.mod = input.shift ? SDL_Keymod.SDL_KMOD_LSHIFT : 0;
                 e.key.repeat = input.repeat;
                 break;
@@ -141,8 +143,18 @@ public sealed unsafe partial class Window
         key = fromKeycode(e.key, e.scancode), shift = (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, repeat = e.repeat,
     };
 
-    static string? textOf(in SDL_KeyboardEvent e) =>
-        (int)SDL_GetKeyFromScancode(e.scancode, e.mod, false) is >= ' ' and < 0x10000 and not 127 and var c ? ((char)c).ToString() : null;
+    /// <summary>Keys tell their letters also while no text is taken. Elsewhere the system alone knows some of them.</summary>
+    public static bool keysHaveLetters => OperatingSystem.IsLinux();
+
+    static string? textOf(in SDL_KeyboardEvent e)
+    {
+        if ((e.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI)) != 0)
+            return null;
+        var code = SDL_GetKeyFromScancode(e.scancode, e.mod, false);
+        if (SDL_GetKeyName(code) is ['K', 'e', 'y', 'p', 'a', 'd', ' ', var sign])
+            return (e.mod & SDL_Keymod.SDL_KMOD_NUM) != 0 || sign is '/' or '*' or '-' or '+' ? sign.ToString() : null;
+        return (int)code is >= ' ' and < 0x10000 and not 127 and var c ? ((char)c).ToString() : null;
+    }
 
     InputEvent at(InputKind kind, float windowX, float windowY)
     {

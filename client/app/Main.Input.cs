@@ -120,11 +120,15 @@ public partial class Main
     static void takeText()
     {
         endStrayWord();
-        int zoom = DrawContext.zoomLevel;
-        if (GameCanvas.fieldInUse() is { } field)
-            window.takeText(true, field.x * zoom, field.y * zoom, field.width * zoom, field.height * zoom);
-        else
+        if (GameCanvas.fieldInUse() is not { } field)
+        {
             window.takeText(GameCanvas.currentScreen is not GameScreen);
+            return;
+        }
+        // it would hide a password's letters until the word ends, and make others of them
+        bool isOn = field.inputType != TextField.INPUT_PASSWORD || !Window.keysHaveLetters;
+        int zoom = DrawContext.zoomLevel;
+        window.takeText(isOn, field.x * zoom, field.y * zoom, field.width * zoom, field.height * zoom);
     }
 
     static void endStrayWord()

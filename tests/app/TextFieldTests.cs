@@ -93,6 +93,18 @@ public sealed class TextFieldTests
         Assert.Equal("nóxi", field.text);
     }
 
+    /// <summary>One would make "ư" of it, which no password can hold.</summary>
+    [Fact]
+    public void aPasswordTakesItsLettersPastTheInputMethod()
+    {
+        Assert.SkipUnless(Window.keysHaveLetters, "the system must be asked for letters");
+        host.run(() => field.setInputType(TextField.INPUT_PASSWORD));
+        host.step();
+        host.run(() => Main.window.push(new InputEvent(InputKind.keyDown) { key = 'w', text = "w" }));
+        host.step();
+        Assert.Equal("w", field.text);
+    }
+
     [Fact]
     public void aKeyAndTheTextItTypesCountOnce()
     {
