@@ -77,11 +77,13 @@ public class CommandButton
     public bool isTouched()
     {
         isFocused = false;
-        if (!GameCanvas.isPointerHoldIn(x, y, touchWidth(), h))
+        if (!isUnderPointer)
             return false;
         isFocused = GameCanvas.isPointerDown;
         return Input.isTap;
     }
+
+    public bool isUnderPointer => GameCanvas.isPointerHoldIn(x, y, touchWidth(), h);
 
     /// <summary>All that is painted can be touched: a captioned button is wider than a place of the command bar.</summary>
     int touchWidth() => image == null && !string.IsNullOrEmpty(caption) ? Math.Max(w, paintedWidth()) : w;

@@ -92,9 +92,13 @@ static class Sight
         View view = now;
         if (!keySaw.shows(view.top))
             GameCanvas.dropKeys();
-        if (pointerSaw.topForTaps != view.topForTaps && (GameCanvas.isPointerDown || GameCanvas.isPointerClick))
+        View saw = closesPanel && pointerSaw.panel == view.panel ? pointerSaw with { rows = view.rows } : pointerSaw;
+        if (saw.topForTaps != view.topForTaps && (GameCanvas.isPointerDown || GameCanvas.isPointerClick))
             GameCanvas.clearAllPointerEvent();
     }
+
+    /// <summary>The button that closes a list stays where it is when the list behind it comes back.</summary>
+    static bool closesPanel => openPanel is { layer: null, closeButton.isUnderPointer: true };
 
     /// <summary>The press has closed what it fell on. The second one of a double click is not meant for the map behind it.</summary>
     public static void endPress() => pointerSaw = default;

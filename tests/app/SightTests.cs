@@ -151,6 +151,34 @@ public sealed class SightTests : IActionListener
         Assert.Equal([9, 1], fired);
     }
 
+    /// <summary>The button that closes them stays where it is; on the map there is none.</summary>
+    [Fact]
+    public void quickClicksCloseOneListAfterAnotherAndMoveNobody()
+    {
+        host.run(() =>
+        {
+            standOnTheMap();
+            GameCanvas.panel.open(PanelKind.Friends);
+        });
+        host.stopClock();
+        host.step(30);
+        host.paint();
+        var (x, y) = host.run(() => (GameCanvas.panel.closeButton.x + 10, GameCanvas.panel.closeButton.y + 10));
+        var lists = new List<int>();
+        for (int i = 0; i < 4; i++)
+        {
+            host.pass(300);
+            host.tapAgain(x, y);
+            host.step(8);
+            host.paint();
+            lists.Add(host.run(() => GameCanvas.panel.isShown ? GameCanvas.panel.type : -1));
+        }
+        Assert.Equal([PanelKind.Account, PanelKind.Character, -1, -1], lists);
+        host.pass(400);
+        host.step(2);
+        Assert.Null(host.run(() => Char.myCharacter().currentMovePoint));
+    }
+
     [Fact]
     public void aPressThatArrivesWithTheQuestionIsNoAnswer()
     {
