@@ -143,8 +143,21 @@ public sealed unsafe partial class Window
         key = fromKeycode(e.key, e.scancode), shift = (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, repeat = e.repeat,
     };
 
-    /// <summary>Keys tell their letters also while no text is taken. Elsewhere the system alone knows some of them.</summary>
-    public static bool keysHaveLetters => OperatingSystem.IsLinux();
+    /// <summary>Keys tell all their letters also while no text is taken. Elsewhere, or of a dead key with its accent, the system alone knows them.</summary>
+    public static bool keysHaveLetters => OperatingSystem.IsLinux() && !hasDeadKeys;
+
+    static bool hasDeadKeys
+    {
+        get
+        {
+            for (var position = SDL_Scancode.SDL_SCANCODE_A; position <= SDL_Scancode.SDL_SCANCODE_SLASH; position++)
+                if (position is < SDL_Scancode.SDL_SCANCODE_RETURN or > SDL_Scancode.SDL_SCANCODE_SPACE && (isDead(position, 0) || isDead(position, SDL_Keymod.SDL_KMOD_LSHIFT)))
+                    return true;
+            return false;
+        }
+    }
+
+    static bool isDead(SDL_Scancode position, SDL_Keymod modifiers) => ((uint)SDL_GetKeyFromScancode(position, modifiers, false) & SDLK_SCANCODE_MASK) != 0;
 
     static string? textOf(in SDL_KeyboardEvent e)
     {
