@@ -2,11 +2,12 @@ namespace Quorvane.App;
 
 /// <summary>
 /// What the player has seen. A press is meant for what lay there when it began: whatever appears meanwhile takes nothing of it.
-/// A key that is hammered began with its first press, so it reaches something new only after a pause; so does a click in the same place.
+/// A key that is hammered began with its first press, so it reaches something new only after a pause; so does a click in the same place,
+/// unless all has stayed as it is for so long that whoever goes on must have seen it.
 /// </summary>
 static class Sight
 {
-    const int HammerPause = 500, SamePlace = 9;
+    const int HammerPause = 500, LongSeen = 1500, SamePlace = 9;
     /// <summary>As the last key: whichever comes next belongs to the same series.</summary>
     const int AnyKey = -1;
 
@@ -30,7 +31,7 @@ static class Sight
     /// <summary>The last frame; and what could be seen when the pointer went down, and when the last key was first pressed.</summary>
     static View seen, pointerSaw, keySaw;
     static int lastKey;
-    static long lastKeyTime, menuTime;
+    static long lastKeyTime, menuTime, seenTime;
     /// <summary>The series of presses has chosen from a row's menu.</summary>
     static bool hasChosen;
     static (int x, int y, long time) lastPress;
@@ -58,15 +59,17 @@ static class Sight
     public static void look()
     {
         View view = now;
+        if (view != seen)
+            seenTime = SystemUtil.currentTimeMillis();
         if (view.menu != seen.menu)
-            menuTime = SystemUtil.currentTimeMillis();
+            menuTime = seenTime;
         seen = view;
     }
 
     public static void pointerPressed(int x, int y)
     {
         long time = SystemUtil.currentTimeMillis();
-        if (time - lastPress.time >= HammerPause || Math.Abs(x - lastPress.x) > SamePlace || Math.Abs(y - lastPress.y) > SamePlace)
+        if (time - lastPress.time >= HammerPause || time - seenTime >= LongSeen || Math.Abs(x - lastPress.x) > SamePlace || Math.Abs(y - lastPress.y) > SamePlace)
             pointerSaw = seen;
         (lastPress, lastKey) = ((x, y, time), 0);
     }
@@ -114,7 +117,7 @@ static class Sight
     {
         seen = pointerSaw = keySaw = default;
         lastKey = 0;
-        lastKeyTime = menuTime = 0;
+        lastKeyTime = menuTime = seenTime = 0;
         hasChosen = false;
         lastPress = default;
     }

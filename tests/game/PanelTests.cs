@@ -171,7 +171,7 @@ public sealed class PanelTests : InTheWorld
         Assert.False(host.run(() => GameCanvas.menu.showing));
     }
 
-    /// <summary>Their clicks are one series, which began on the anvil.</summary>
+    /// <summary>Their clicks are one series, which began on the anvil. Whoever goes on although they see that he is done means the next piece.</summary>
     [Fact]
     public void whoClicksUntilTheSmithIsDonePaysOnce()
     {
@@ -188,18 +188,24 @@ public sealed class PanelTests : InTheWorld
         host.step(25);
         server.says(-81, new Bytes().b(risen).s(-1));
         var (x, y) = host.run(() => (panel.listX + 20, panel.listY + panel.list.rowHeight + 5));
-        for (bool hasWorked = false; !hasWorked || host.run(() => panel.layer != null); host.step(6))
-        {
+        for (bool hasWorked = false; !hasWorked || host.run(() => panel.layer != null); clickOn())
             hasWorked |= host.run(() => panel.layer != null);
+        for (int i = 0; i < 4; i++)
+            clickOn();
+        Assert.Equal(1, paid());
+        for (int i = 0; i < 4; i++)
+            clickOn();
+        Assert.Equal(1, paid());
+
+        void clickOn()
+        {
             host.pass(300);
             host.tapAgain(x, y);
+            host.step(6);
+            host.paint();
         }
-        for (int i = 0; i < 5; i++)
-        {
-            host.tapAgain(x, y);
-            host.step(20);
-        }
-        Assert.Single(server.requests(), request => request.StartsWith("-81 "));
+
+        int paid() => server.requests().Count(static request => request.StartsWith("-81 "));
     }
 
     /// <summary>The answer is on its way, and it may be a notice only.</summary>
