@@ -35,7 +35,7 @@ public sealed unsafe partial class Window
         if (current!.takesText && !isBack)
             lentKeys.Add((key->type, key->time, key->keycode));
         else if (!current.takesText && isBack)
-            XFilterEvent(key, 0);
+            _ = XFilterEvent(key, 0);
         return true;
     }
 }
