@@ -46,7 +46,7 @@ static class BoutRequests
                 neighbour.say(agreed);
                 player.zone.world.after(ThinksFor, () => begin(player, neighbour, kind));
                 break;
-            case Player { isPresent: true } other:
+            case Player other:
                 player.challenged = (id, kind, player.zone.now);
                 other.send(new Packet(-59).b(kind).i(player.id, 0).u(player.name + challenges[other.session.language]));
                 session.notify(asked);

@@ -31,9 +31,9 @@ static class TradeRequests
         busy = new("Người đó đang giao dịch với người khác.", "They're trading with somebody else.", "Dia sedang bertukar dengan orang lain."),
         tooLate = new("Lời mời đã hết hạn.", "That invitation has expired.", "Undangannya sudah kedaluwarsa.");
 
-    /// <summary>Somebody else who is near enough to be asked for something.</summary>
-    public static Figure? findNear(Player player, int id) =>
-        player.zone.figures.Find(other => other.id == id && other != player && other.isNear(player.x, player.y, Earshot));
+    /// <summary>Somebody else who is near enough to be asked for something. Whose client still loads the map can see nobody, and couldn't begin anything.</summary>
+    public static Figure? findNear(Player player, int id) => !player.isPresent ? null
+        : player.zone.figures.Find(other => other.id == id && other != player && other is not Player { isPresent: false } && other.isNear(player.x, player.y, Earshot));
 
     static void invite(Session session, ByteReader r)
     {
@@ -51,7 +51,7 @@ static class TradeRequests
             case Player { deal: not null }:
                 session.notify(busy);
                 break;
-            case Player { isPresent: true } other:
+            case Player other:
                 player.invited = (id, player.zone.now);
                 other.send(new Packet(-86).b(Invites).i(player.id));
                 session.notify(asked);

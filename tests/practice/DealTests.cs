@@ -116,6 +116,28 @@ public sealed class DealTests : IDisposable
         Assert.True(seller.ask(p => p.deal != null));
     }
 
+    /// <summary>A client that still loads the map knows nobody there, and would open no trade.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void aYesOnTheWayToTheNextMapLeavesNobodyWaiting(bool isAskerLate)
+    {
+        var (late, there) = isAskerLate ? (seller, buyer) : (buyer, seller);
+        trade(seller, Invite, buyer.id);
+        buyer.hears(-86, Invite);
+        foreach (SocketPlayer player in new[] { late, there })
+            player.ask(p => { p.goTo(server.world.findZone(Practice.Maps.Field), 300, 300); return 0; });
+        there.says(-39, new Bytes());
+        there.until(p => p.isPresent);
+        trade(buyer, Accept, seller.id);
+        buyer.hears(-25);
+        Assert.True(buyer.ask(p => p.deal == null));
+
+        late.says(-39, new Bytes());
+        late.until(p => p.isPresent);
+        openTrade();
+    }
+
     public static readonly TheoryData<string, Action<DealTests>> troubles = new()
     {
         { "a side leaves", t => trade(t.buyer, Leave) },
