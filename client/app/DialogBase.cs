@@ -34,14 +34,7 @@ public abstract class DialogBase
 
     public virtual void update()
     {
-        // the yes/no dialog's centre command is invisible and lies under its No button
-        if (Input.takeCommand(center, KeySlot.fire, isVisible: !string.IsNullOrEmpty(center?.caption)))
-            center.performAction();
-        if (Input.takeCommand(left, KeySlot.leftSoft))
-            left.performAction();
-        if (Input.takeCommand(right, KeySlot.rightSoft))
-            right.performAction();
-
+        Input.performBar(left, center, right);
         // nothing may reach the screen under the dialog
         GameCanvas.clearKeys();
     }

@@ -40,6 +40,20 @@ public static class Input
         return true;
     }
 
+    public static void perform(CommandButton? command, int key, bool isVisible = true)
+    {
+        if (takeCommand(command, key, isVisible))
+            command.performAction();
+    }
+
+    /// <summary>The commands at the lower edge. Without a caption the middle one can't be seen.</summary>
+    public static void performBar(CommandButton? left, CommandButton? center, CommandButton? right)
+    {
+        perform(center, KeySlot.fire, isVisible: !string.IsNullOrEmpty(center?.caption));
+        perform(left, KeySlot.leftSoft);
+        perform(right, KeySlot.rightSoft);
+    }
+
     /// <summary>The code of the last printable key, 0 when there is none or somebody has taken it.</summary>
     public static int takePrintableKey()
     {

@@ -32,16 +32,7 @@ public class Screen
     public virtual void keyHook(int keyCode) { }
 
     /// <summary>Keys and taps of the command bar.</summary>
-    public virtual void updateKey()
-    {
-        if (Input.takeCommand(center, KeySlot.fire, isVisible: !string.IsNullOrEmpty(center?.caption)))
-            center.performAction();
-
-        if (Input.takeCommand(left, KeySlot.leftSoft))
-            left.performAction();
-        if (Input.takeCommand(right, KeySlot.rightSoft))
-            right.performAction();
-    }
+    public virtual void updateKey() => Input.performBar(left, center, right);
 
     /// <summary>Whether the command was tapped in this frame; marks the area of the bar under the pointer.</summary>
     public static bool isCommandTouched(CommandButton? command)

@@ -166,25 +166,15 @@ public sealed partial class GameScreen
     /// <summary>Whoever writes neither walks nor looks around.</summary>
     static void updateChatBox(ChatInputPopup chat)
     {
-        fireCommand(chat.left, KeySlot.leftSoft);
-        fireCommand(chat.right, KeySlot.rightSoft);
-        fireCommand(chat.center, KeySlot.fire);
+        Input.performBar(chat.left, chat.center, chat.right);
         chat.keyPressed(Input.takePrintableKey());
     }
 
     void updateCommands()
     {
-        fireCommand(left, KeySlot.leftSoft);
-        fireCommand(right, KeySlot.rightSoft);
-        fireCommand(center, KeySlot.fire);
+        Input.performBar(left, center, right);
         if (infoBubbleB.canReply() && infoBubbleB.replyCommand!.isTouched() && Sight.isTapFor(infoBubbleB.box.current!))
             infoBubbleB.replyCommand.performAction();
-    }
-
-    static void fireCommand(CommandButton? command, int key)
-    {
-        if (Input.takeCommand(command, key))
-            command.performAction();
     }
 
     /// <summary>Star and space eat a bean; hash and y answer a private message.</summary>

@@ -10,15 +10,11 @@ public sealed partial class SpeechPopup
         if (scroll != null)
             updateScrollKeys(scroll);
 
-        var next = centreCommand ?? leftCommand ?? rightCommand;
-        if (Input.takeCommand(next, KeySlot.fire))
-            next.performAction();
+        Input.perform(centreCommand ?? leftCommand ?? rightCommand, KeySlot.fire);
         if (scroll is { dragging: true })
             return;
-        if (Input.takeCommand(leftCommand, KeySlot.leftSoft))
-            leftCommand.performAction();
-        if (Input.takeCommand(rightCommand, KeySlot.rightSoft))
-            rightCommand.performAction();
+        Input.perform(leftCommand, KeySlot.leftSoft);
+        Input.perform(rightCommand, KeySlot.rightSoft);
     }
 
     static void updateScrollKeys(ScrollList list)
