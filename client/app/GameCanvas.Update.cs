@@ -18,6 +18,7 @@ public partial class GameCanvas
         ("wait box", WaitBox.update),
         ("reset to the login", resetWhenPending),
         ("connection events", handleConnectionEvents),
+        ("a map's tiles", MapMessages.update),
         ("picture requests", PictureRequests.update),
         ("resume", resume),
         ("refusing disk", tellOfRefusingDisk),

@@ -11,61 +11,40 @@ static class ServerWait
     /// <summary>However much the server tells of others meanwhile: how long it may hold the player up, and leave a new place unfinished.</summary>
     const int LongestHold = 30_000, LongestArrival = 60_000;
 
-    /// <summary>When the server was last heard, or the wait began.</summary>
-    static long quietSince;
+    static readonly Patience silence = new(LongestSilence), hold = new(LongestHold), arrival = new(LongestArrival);
     static long heardBytes;
-    /// <summary>When nothing held the player up last, and when no new place was unfinished.</summary>
-    static long freeAt, arrivedAt;
     /// <summary>Nothing has come over the current link yet.</summary>
     static bool isUnanswered;
 
     /// <summary>Told before the attempt: the first answer may be there before the news that the link is open.</summary>
-    public static void linkBegins() => (isUnanswered, quietSince) = (true, SystemUtil.currentTimeMillis());
+    public static void linkBegins() => renew(isUnanswered: true);
 
-    public static void serverHeard()
+    public static void serverHeard() => renew(isUnanswered: false);
+
+    static void renew(bool isUnanswered)
     {
-        isUnanswered = false;
-        quietSince = SystemUtil.currentTimeMillis();
+        ServerWait.isUnanswered = isUnanswered;
+        silence.renew();
     }
 
     /// <summary>On every step, before anything else takes the keys.</summary>
     public static void update()
     {
-        MapMessages.update();
         if (!isOnStartScreen && RequestSender.gI().isSecondServerSilent)
             RequestSender.gI().leaveSecondServer();
-        long now = SystemUtil.currentTimeMillis(), bytes = MainSession.gI().receivedBytes + AuxSession.gI().receivedBytes;
-        endOverdue(now);
+        // a server may refuse a place by words alone, or forget it, and go on to tell of others
+        if (arrival.isOver(isArriving))
+            loseLine();
+        if (hold.isOver(isHeldUp && !isArriving))
+            Char.myCharacter().stayOnMap();
+
+        long bytes = MainSession.gI().receivedBytes + AuxSession.gI().receivedBytes;
         bool isQuiet = bytes == heardBytes;
         heardBytes = bytes;
         if (isOnStartScreen && isWaiting && Input.takeKey(KeySlot.escape))
             offerServers();
-        else if (!isQuiet || !isConnected || !isWaiting && !(isOnStartScreen && isUnanswered))
-            quietSince = now;
-        else if (now - quietSince > LongestSilence)
-        {
-            quietSince = now;
+        else if (silence.isOver(isQuiet && isConnected && (isWaiting || isOnStartScreen && isUnanswered)))
             endSilence();
-        }
-    }
-
-    /// <summary>A server may refuse a place by words alone, or forget it, and go on to tell of others.</summary>
-    static void endOverdue(long now)
-    {
-        if (!isArriving)
-            arrivedAt = now;
-        if (isArriving || !isHeldUp)
-            freeAt = now;
-        if (now - arrivedAt > LongestArrival)
-        {
-            arrivedAt = now;
-            loseLine();
-        }
-        if (now - freeAt > LongestHold)
-        {
-            freeAt = now;
-            Char.myCharacter().stayOnMap();
-        }
     }
 
     static void endSilence()
@@ -139,5 +118,10 @@ static class ServerWait
     static bool isHeldUp => GameCanvas.currentScreen is not TransportScreen && (Char.waitingMapChange || Char.inputLocked || Controller.holdMessages
         || Char.myCharacter() is { isTravelling: true } or { hiddenByEffect: true } or { cameraOnly: true });
 
-    public static void reset() => (quietSince, heardBytes, freeAt, arrivedAt, isUnanswered) = (0, 0, 0, 0, false);
+    public static void reset()
+    {
+        (heardBytes, isUnanswered) = (0, false);
+        foreach (Patience patience in (ReadOnlySpan<Patience>)[silence, hold, arrival])
+            patience.renew();
+    }
 }
