@@ -146,7 +146,7 @@ public partial class GameCanvas : IActionListener
     {
         GameEvents.heroLeft.tell();
         LoginScreen.isWaiting = isScreenFrozen = showAgeNotice = false;
-        Controller.resourceUpdateActive = Controller.holdMessages = false;
+        Controller.resourceUpdateActive = false;
 
         Char.clearMyChar();
         Char.currentSpeech = null;

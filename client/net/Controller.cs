@@ -18,8 +18,8 @@ public sealed class Controller : IMessageHandler
     /// <summary>A resource download is running: a lost link doesn't lead back to the login screen.</summary>
     public static bool resourceUpdateActive;
 
-    /// <summary>While set, received messages wait in their queues.</summary>
-    public static bool holdMessages;
+    /// <summary>Received messages, the next map among them, wait in their queues until the player's ship is out of sight.</summary>
+    public static bool holdMessages => FlyingShip.takesPlayerAway;
 
     public static readonly ConnectionEvent connectOKPending = new();
     public static readonly ConnectionEvent connectionFailPending = new();
@@ -42,7 +42,7 @@ public sealed class Controller : IMessageHandler
     public static void reset()
     {
         instance = null;
-        resourceUpdateActive = holdMessages = false;
+        resourceUpdateActive = false;
         connectOKPending.clear();
         connectionFailPending.clear();
         disconnectedPending.clear();

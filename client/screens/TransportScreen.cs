@@ -79,8 +79,6 @@ public sealed class TransportScreen : Screen, IActionListener
 
     public override void update()
     {
-        // the next map comes meanwhile
-        Controller.holdMessages = false;
         moveVehicle();
         moveParticles();
         countSeconds();

@@ -163,7 +163,7 @@ public sealed class LostLineTests : IDisposable
     [Fact]
     public void whyTheServerHungUpIsReadAlsoWhileMessagesWait()
     {
-        host.run(() => Controller.holdMessages = true);
+        host.run(() => FlyingShip.add(new FlyingShip(300, 120, 0, 1, arriving: 0, isMe: true, kind: 0)));
         home.send(-26, new Bytes().u("Somebody else plays").toArray());
         loseLine(home);
         Assert.Equal("Somebody else plays", host.run(() => string.Join(' ', GameCanvas.msgDlg.lines)));

@@ -101,11 +101,15 @@ public class TravelTests
         host.stopClock();
         host.run(() =>
         {
+            GameCanvas.currentScreen = GameScreen.getInstance();
             TileMap.mapId = 24;
             AutoMap.travelTo(26);
         });
         step();
         Assert.Equal(["33 000A", "32 000A01"], server.requests());
+        server.says(-65, new Bytes().i(Char.myCharacter().charId).b(1)); // the guide's ship
+        step();
+        Assert.Empty(server.requests());
     }
 
     [Theory]

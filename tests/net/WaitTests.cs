@@ -10,6 +10,7 @@ public sealed class WaitTests : InTheWorld
     public WaitTests(ClientHost host) : base(host)
     {
         host.stopClock();
+        host.step(); // what the client has waited for so far took real time
         host.run(() =>
         {
             TileMap.mapId = 3;
@@ -107,6 +108,7 @@ public sealed class WaitTests : InTheWorld
         host.run(() => Controller.gI().onNext(new Message(-24, new Bytes().b(2, 0, 1, 0, 0).u("Field").b(0).s(300, 312).b(0, 0, 0).toArray().toSbyteArray())));
         host.run(() => (me.cx, me.cy, me.statusMe) = (860, 312, Char.StateStand));
         hold(Keys.right, 20);
+        host.run(AutoMap.goRightExit);
         Assert.Equal(0, exitRequests);
     }
 

@@ -62,8 +62,9 @@ public class FlyingShipTests(ClientHost host)
         host.run(() =>
         {
             Char me = SmallWorld.map(40, ".", ".", ".", ".", ".", "=");
-            Controller.holdMessages = true;
+            GameCanvas.currentScreen = GameScreen.getInstance();
             FlyingShip.add(new FlyingShip(300, 120, 0, 1, arriving: 0, isMe: true, kind));
+            Assert.True(Controller.holdMessages);
             for (int i = 0; i < 400 && me.cy >= 0; i++)
                 fly(1);
             fly(5);

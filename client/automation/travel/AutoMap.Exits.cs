@@ -35,7 +35,7 @@ public sealed partial class AutoMap
         }
         moveTo(x, y);
         if (!JewelMaps.isHere)
-            askForNextMap(offline: TileMap.mapId is 0 or 7 or 14, isAtExit: isExit);
+            Char.askForNextMap(offline: TileMap.mapId is 0 or 7 or 14, isAtExit: isExit);
     }
 
     /// <summary>Two exits are left and right of each other, wherever they lie; of others the place decides, and the last of a side counts.</summary>
@@ -78,7 +78,7 @@ public sealed partial class AutoMap
             : exit.minX > TileMap.pixelWidth - SideWidth ? TileMap.pixelWidth - ExitMargin
             : (exit.minX + exit.maxX) / 2;
         moveTo(x, exit.maxY);
-        askForNextMap(exit.enterAlt, isAtExit: true);
+        Char.askForNextMap(exit.enterAlt);
     }
 
     static Waypoint? findExitTo(int map)
@@ -87,17 +87,6 @@ public sealed partial class AutoMap
             if (TileMap.waypoints.elementAt(i) is { label.lines: { } lines } exit && string.Join(' ', lines).Trim() == TileMap.mapNames[map])
                 return exit;
         return null;
-    }
-
-    /// <summary>The character waits for the answer: it would ask once more by itself, and the second request would take it back.</summary>
-    static void askForNextMap(bool offline, bool isAtExit)
-    {
-        if (offline)
-            RequestSender.gI().requestChangeMapOffline();
-        else
-            RequestSender.gI().requestChangeMap();
-        if (isAtExit)
-            Char.awaitNextMap();
     }
 
     /// <summary>Servers take a jump for true when they hear of the place a third time.</summary>

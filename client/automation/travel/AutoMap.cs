@@ -102,7 +102,7 @@ public sealed partial class AutoMap : IActionListener
 
     public static void takeLinkTo(int map)
     {
-        if (Char.waitingMapChange || Char.inputLocked)
+        if (Char.isLeaving || Char.inputLocked)
             return;
         stepsOnMap = TileMap.mapId == mapOfLastStep ? stepsOnMap + 1 : 0;
         mapOfLastStep = TileMap.mapId;

@@ -187,10 +187,7 @@ static class CharacterMessages
             return;
         }
         MapEntry.addShip(c, shipKind, arriving: false);
-        if (c.isMe)
-            Controller.holdMessages = true;
-        else
-            c.leavingByShip = true;
+        c.leavingByShip = !c.isMe;
     }
 
     static void moved(Message m)

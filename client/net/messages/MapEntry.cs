@@ -44,7 +44,6 @@ static class MapEntry
         me.statusMe = Char.StateFall; // also from among the dead: a server may take them home without a word of it
         me.vx = me.vy = 0;
         forgetOldMap(me);
-        Char.waitingMapChange = Controller.holdMessages = false;
         Char.inputLocked = isHeldByBuff(me);
         GameCanvas.clearKeys();
         GameCanvas.clearAllPointerEvent();
@@ -60,7 +59,8 @@ static class MapEntry
     /// <summary>Ways and targets stayed there, and so did whoever held the character or took it away by cloud, ship or hand.</summary>
     static void forgetOldMap(Char me)
     {
-        me.hiddenByEffect = me.isTravelling = me.cameraOnly = me.isLeavingUp = me.offScreenFlag = false;
+        me.comeBack();
+        me.isLeavingUp = me.offScreenFlag = false;
         (me.currentMovePoint, me.exitButton, me.hideFlags) = (null, null, null);
         me.clearFocus();
         me.endHolds();

@@ -238,11 +238,7 @@ static class OwnCharacterMessages
     // ---- place, targets, looks ----
 
     /// <summary>The server didn't accept a step.</summary>
-    static void putBack(Message m)
-    {
-        Char.inputLocked = false;
-        Char.myCharacter().returnTo(m.reader.readShort(), m.reader.readShort());
-    }
+    static void putBack(Message m) => Char.myCharacter().returnTo(m.reader.readShort(), m.reader.readShort());
 
     static void targetsCleared(Message m)
     {

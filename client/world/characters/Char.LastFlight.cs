@@ -26,7 +26,6 @@ public partial class Char
         if (!isMe)
             return;
         lockMove = true;
-        inputLocked = false;
         releaseFromCarry();
         forgetNextMap(); // the dead aren't let through, and nobody says so
         for (int i = 0; i < GameScreen.charsOnMap.size(); i++)

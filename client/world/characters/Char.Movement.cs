@@ -198,17 +198,21 @@ public partial class Char
         if (wasPutHere || isLeaving || !isAtMapExit())
             return false;
         sendMove();
-        if (TileMap.inMapSetB())
-            RequestSender.gI().requestChangeMapOffline();
-        else
-            RequestSender.gI().requestChangeMap();
-        awaitNextMap();
+        askForNextMap(offline: TileMap.inMapSetB());
         return true;
     }
 
-    /// <summary>The next map has been asked for.</summary>
-    public static void awaitNextMap()
+    /// <summary>Only once: a second request would take the character back. At an exit it waits for the answer.</summary>
+    public static void askForNextMap(bool offline, bool isAtExit = true)
     {
+        if (isLeaving)
+            return;
+        if (offline)
+            RequestSender.gI().requestChangeMapOffline();
+        else
+            RequestSender.gI().requestChangeMap();
+        if (!isAtExit)
+            return;
         waitingMapChange = inputLocked = true;
         GameCanvas.clearKeys();
         WaitBox.startWait();
@@ -216,10 +220,9 @@ public partial class Char
 
     static void forgetNextMap()
     {
-        if (!waitingMapChange)
-            return;
-        waitingMapChange = false;
-        WaitBox.hide();
+        if (waitingMapChange)
+            WaitBox.hide();
+        waitingMapChange = inputLocked = false;
     }
 
     /// <summary>A walk that began there has led nowhere. To try again in every frame would take all keys and taps from the player.</summary>

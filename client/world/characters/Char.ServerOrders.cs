@@ -51,12 +51,20 @@ public partial class Char
         ySent = y;
     }
 
+    /// <summary>By a cloud, a ship or a hand: nobody sees the character, and the player can't move it.</summary>
+    public bool isTakenAway => hiddenByEffect || isTravelling || cameraOnly;
+
+    public void comeBack()
+    {
+        hiddenByEffect = isTravelling = false;
+        releaseFromCarry();
+    }
+
     /// <summary>No next map comes: the character goes on here, beside the exit, or on the ground under whatever was to take it away.</summary>
     public void stayOnMap()
     {
         const int BesideExit = 60;
-        hiddenByEffect = isTravelling = Controller.holdMessages = false;
-        releaseFromCarry();
+        comeBack();
         int x = !leadsOut(cx, cy) ? cx : cx < TileMap.pixelWidth / 2 ? cx + BesideExit : cx - BesideExit;
         returnTo(x, TileMap.surfaceNear(x, cy) ?? cy);
     }
@@ -76,7 +84,7 @@ public partial class Char
         if (!isMe)
             return;
         // what the dead asked for in vain, and what they could choose
-        lockMove = inputLocked = false;
+        lockMove = false;
         forgetNextMap();
         GameScreen.getInstance().center = null;
         GameCanvas.menu.drop();

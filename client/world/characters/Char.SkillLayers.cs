@@ -52,8 +52,7 @@ public partial class Char
         skillFrameIndex++;
     }
 
-    bool isBodyShown() => !hiddenByEffect && !cameraOnly && !isTravelling && !isBodyHidden()
-        && isInScreen() && (isMe || !GameScreen.hideOthers);
+    bool isBodyShown() => !isTakenAway && !isBodyHidden() && isInScreen() && (isMe || !GameScreen.hideOthers);
 
     void paintLayer(DrawContext g, bool shown, ref EffectTemplate? layer, ref int index, ref int dx, ref int dy, int frameDx, int frameDy)
     {

@@ -110,6 +110,10 @@ public sealed class FlyingShip
 
     public static void reset() => ships.removeAllElements();
 
+    /// <summary>From the order on until it is out of sight. Whoever is on another screen doesn't wait for it.</summary>
+    public static bool takesPlayerAway =>
+        GameCanvas.currentScreen is GameScreen && ships.find(static ship => ship is { isMe: true, arriving: 0, parkedTicks: 0 }) != null;
+
     bool isLarge() => kind >= LargeKind;
 
     /// <summary>Somebody is back before the ship that took them has gone.</summary>
@@ -235,7 +239,6 @@ public sealed class FlyingShip
         if (isMe)
         {
             // the next map is on its way
-            Controller.holdMessages = false;
             Char.waitingMapChange = true;
             GameScreen.infoBubbleA.enabled = true;
         }

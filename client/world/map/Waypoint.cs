@@ -77,18 +77,10 @@ public sealed class Waypoint : IActionListener
         Char me = Char.myCharacter();
         if (Char.isLeaving)
             return;
-        if (me.offlineExitUnder() != null)
+        if ((me.offlineExitUnder() ?? me.enterExitUnder()) is { } exit)
         {
             RequestSender.gI().charMove();
-            WaitBox.startWait();
-            RequestSender.gI().requestChangeMapOffline();
-            Char.waitingMapChange = true;
-        }
-        else if (me.enterExitUnder() != null)
-        {
-            RequestSender.gI().charMove();
-            RequestSender.gI().requestChangeMap();
-            Char.awaitNextMap();
+            Char.askForNextMap(exit.enterAlt);
         }
         else if (!me.isStillAt(start))
         {
