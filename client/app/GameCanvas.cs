@@ -38,7 +38,7 @@ public partial class GameCanvas : IActionListener
     public static bool lowGraphic;
     public static bool isPlaySound { get => SoundManager.isOn; set => SoundManager.isOn = value; }
     /// <summary>A map is on its way: the game stands still on the old one.</summary>
-    public static bool isScreenFrozen;
+    public static bool isScreenFrozen => MapMessages.unfinished != null;
     public static int keyboardTicks;
 
     public static bool showAgeNotice;
@@ -145,7 +145,7 @@ public partial class GameCanvas : IActionListener
     internal static void forgetGame()
     {
         GameEvents.heroLeft.tell();
-        LoginScreen.isWaiting = isScreenFrozen = showAgeNotice = false;
+        LoginScreen.isWaiting = showAgeNotice = false;
         Controller.resourceUpdateActive = false;
 
         Char.clearMyChar();
@@ -218,7 +218,7 @@ public partial class GameCanvas : IActionListener
         gameTick = keyboardTicks = 0;
         pulseShort = pulseLong = false;
         screenWidth = screenHeight = halfWidth = halfHeight = 0;
-        isTouch = lowGraphic = TextFont.isPlain = isPlaySound = isScreenFrozen = resetToLoginPending = showAgeNotice = isRefusalTold = false;
+        isTouch = lowGraphic = TextFont.isPlain = isPlaySound = resetToLoginPending = showAgeNotice = isRefusalTold = false;
         ageIcon = null;
         spinnerImage = clearIconImage = null;
         resetInput();

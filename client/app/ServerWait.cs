@@ -109,14 +109,14 @@ static class ServerWait
             || GameCanvas.currentDialog == GameCanvas.msgDlg && GameCanvas.msgDlg.showSpinner);
 
     /// <summary>The next map, or the end of a journey.</summary>
-    static bool awaitsPlace => Char.awaitingMap || Char.waitingMapChange || GameCanvas.isScreenFrozen || isArriving;
+    static bool awaitsPlace => Char.awaitingMap || Char.waitingMapChange || isArriving;
 
     /// <summary>The place is known, and the old one gone.</summary>
-    static bool isArriving => MapMessages.unfinished != null || GameCanvas.currentScreen is TransportScreen { arrivalSent: true };
+    static bool isArriving => GameCanvas.isScreenFrozen || GameCanvas.currentScreen is TransportScreen { arrivalSent: true };
 
     /// <summary>At an exit, aboard a ship, in somebody's hand, or because the server has said so.</summary>
-    static bool isHeldUp => GameCanvas.currentScreen is not TransportScreen && (Char.waitingMapChange || Char.inputLocked || Controller.holdMessages
-        || Char.myCharacter() is { isTravelling: true } or { hiddenByEffect: true } or { cameraOnly: true });
+    static bool isHeldUp => GameCanvas.currentScreen is not TransportScreen
+        && (Char.waitingMapChange || Char.inputLocked || Char.myCharacter().isTakenAway);
 
     public static void reset()
     {

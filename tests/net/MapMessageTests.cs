@@ -143,6 +143,19 @@ public sealed class MapMessageTests : InTalk
         Assert.Equal(["-32 0007"], server.requests());
     }
 
+    /// <summary>Nobody sees it go, so nothing waits for it.</summary>
+    [Fact]
+    public void aShipFromAMapThatNobodySawHoldsNoTilesBack()
+    {
+        enter(fullMap());
+        server.says(-24, head(mapId: 3));
+        server.says(-65, new Bytes().i(Char.myCharacter().charId).b(1));
+        server.says(-24, head(mapId: 4, x: 500).b(0, 0, 0, 0, 0).s(0, 0).b(0, 0, 0));
+        for (int map = 3; map <= 4; map++)
+            server.sends(-28, tiles(new Bytes().b(10)).toArray());
+        Assert.True(host.waitUntil(() => Char.myCharacter().cx == 500));
+    }
+
     [Fact]
     public void theGameStandsStillUntilTheTilesHaveCome()
     {

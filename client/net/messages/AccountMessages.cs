@@ -46,7 +46,7 @@ static class AccountMessages
         bool isAnswer = Char.awaitingMap || LoginScreen.isWaiting || GameCanvas.currentDialog != null;
         ServerListScreen.connectState = ServerListScreen.Connected;
         WaitBox.hide();
-        LoginScreen.inputLocked = Char.awaitingMap = GameCanvas.isScreenFrozen = false;
+        LoginScreen.inputLocked = Char.awaitingMap = false;
         if (Char.waitingMapChange)
             Char.myCharacter().stayOnMap();
         if (ServerWait.isOnStartScreen) // whatever it begins with: it says why there is no game
@@ -108,7 +108,6 @@ static class AccountMessages
         if (!GameScreen.dataLoaded)
             GameScreen.reloadPartsAndIcons();
         GameCanvas.endDlg();
-        Char.awaitingMap = false;
         CreateCharacterScreen.requested = true;
         CreateCharacterScreen.gI().switchToMe();
     }

@@ -29,7 +29,6 @@ static class MapEntry
 
         // this hides the wait box, too, so the map's name comes after it
         GameCanvas.endWaitDlg();
-        GameCanvas.isScreenFrozen = Char.awaitingMap = false;
         GameScreen.hudHidden = false; // or a screen that hid it would keep the next line from telling the server
         Screen? open = GameCanvas.currentScreen;
         screen.switchToMe();

@@ -33,7 +33,6 @@ static class MapInfo
         }
         finally
         {
-            Char.awaitingMap = GameCanvas.isScreenFrozen = false;
             WorkAhead.add(SystemUtil.freeMemory);
         }
     }

@@ -14,20 +14,8 @@ static class MapMessages
 
     const int Map = -24;
 
-    /// <summary>A server that hasn't sent a map's tiles by then, in milliseconds, has left them out.</summary>
-    const int LongestAnswer = 10_000;
-
     /// <summary>What these tell isn't about the map, or is needed for it.</summary>
     static readonly MessageTable[] urgentTopics = [table, AccountMessages.table, TemplateMessages.table, DownloadMessages.table];
-
-    /// <summary>Those that a server has sent, by map: at most 256.</summary>
-    static readonly Dictionary<int, TileGrid> knownTiles = [];
-
-    /// <summary>The map whose tiles were asked for. One at a time, for the answers don't name theirs.</summary>
-    static int? askedTiles;
-    static long askedTime;
-    /// <summary>An answer was given up; should it come after all, nobody can tell whose tiles it brings.</summary>
-    static bool isAnswerMissing;
 
     /// <summary>The new map, as long as it waits for its tiles; then what the server has told since.</summary>
     public static Message? unfinished { get; private set; }
@@ -35,10 +23,10 @@ static class MapMessages
 
     public static void reset()
     {
-        knownTiles.Clear();
+        MapTiles.reset();
         toldSince.Clear();
-        (askedTiles, unfinished) = (null, null);
-        isAnswerMissing = isMapAnnounced = false;
+        unfinished = null;
+        isMapAnnounced = false;
     }
 
     /// <summary>The next map is in the queue, and its pictures are being loaded.</summary>
@@ -99,30 +87,20 @@ static class MapMessages
         TileMap.mapName = r.readUTF();
         TileMap.zoneId = r.readByte();
 
-        startLoading();
-        if ((knownTiles.GetValueOrDefault(TileMap.mapId) ?? packedTiles(TileMap.mapId)) is { } tiles)
+        Char.awaitingMap = true;
+        if (MapTiles.find(TileMap.mapId) is { } tiles)
         {
             enter(() => tiles, m);
             return;
         }
         unfinished = m;
-        if (askedTiles == null)
-            askForTiles();
+        update();
     }
 
-    static void askForTiles()
-    {
-        (askedTiles, askedTime) = (TileMap.mapId, SystemUtil.currentTimeMillis());
-        RequestSender.gI().requestMapTemplate(TileMap.mapId);
-    }
-
-    /// <summary>On every step: a server may leave out the tiles of a map that the player has left.</summary>
     public static void update()
     {
-        if (unfinished == null || askedTiles == TileMap.mapId || SystemUtil.currentTimeMillis() - askedTime <= LongestAnswer)
-            return;
-        isAnswerMissing = true;
-        askForTiles();
+        if (unfinished != null)
+            MapTiles.want(TileMap.mapId);
     }
 
     static void clearOldMap()
@@ -138,47 +116,25 @@ static class MapMessages
         PopupPainter.labels.removeAllElements();
     }
 
-    static TileGrid? packedTiles(int mapId)
-    {
-        try
-        {
-            return TileMap.readMapFile(mapId);
-        }
-        catch (Exception)
-        {
-            return null;
-        }
-    }
-
     /// <summary>The tiles that the waiting map information needs, unless the player has gone on to another map.</summary>
     static void mapTiles(Message m)
     {
-        if (askedTiles is not { } mapId)
+        if (MapTiles.takeAnswer() is not { } mapId)
             return;
-        askedTiles = null;
-        if (mapId == TileMap.mapId && unfinished is { } information)
+        if (mapId != TileMap.mapId || unfinished is not { } information)
         {
-            unfinished = null;
-            try
-            {
-                enter(readTiles, information);
-            }
-            finally
-            {
-                tellKept();
-            }
+            update();
+            MapTiles.read(mapId, m.reader);
             return;
         }
-        if (unfinished != null)
-            askForTiles();
-        readTiles();
-
-        TileGrid readTiles()
+        unfinished = null;
+        try
         {
-            var tiles = TileGrid.read(m.reader);
-            if (!isAnswerMissing)
-                knownTiles[mapId] = tiles;
-            return tiles;
+            enter(() => MapTiles.read(mapId, m.reader), information);
+        }
+        finally
+        {
+            tellKept();
         }
     }
 
@@ -187,26 +143,16 @@ static class MapMessages
         try
         {
             TileMap.setGrid(tiles());
-            readInfoAndFlag(information);
+            if (!MapInfo.readMapInfo(information))
+                return;
+            TileMap.serverMapFlag = information.reader.readByte() != 0;
+            (GameScreen.camX, GameScreen.camY) = (GameScreen.camTargetX, GameScreen.camTargetY);
         }
-        catch (Exception)
+        finally
         {
-            endLoading();
-            throw;
+            Char.awaitingMap = false;
         }
     }
-
-    static void readInfoAndFlag(Message m)
-    {
-        if (!MapInfo.readMapInfo(m))
-            return;
-        TileMap.serverMapFlag = m.reader.readByte() != 0;
-        (GameScreen.camX, GameScreen.camY) = (GameScreen.camTargetX, GameScreen.camTargetY);
-    }
-
-    static void startLoading() => Char.awaitingMap = GameCanvas.isScreenFrozen = true;
-
-    static void endLoading() => Char.awaitingMap = GameCanvas.isScreenFrozen = false;
 
     /// <summary>What the tiles of each set are: ground, wall, water. Must have come before the first map.</summary>
     static void tileFlags(Message m)

@@ -81,7 +81,6 @@ static class NoticeMessages
     static void askForName(Message m)
     {
         int value = m.readInt();
-        GameCanvas.isScreenFrozen = false;
         GameCanvas.endDlg();
         ask(TextTable.charMustRename, GameCanvas.RenameAction, value);
     }

@@ -215,8 +215,6 @@ public static partial class TileMap
     static void leaveGame(string reason)
     {
         ErrorLog.line(reason);
-        Char.awaitingMap = false;
-        GameCanvas.isScreenFrozen = false;
         GameCanvas.resetToLoginPending = true;
         GameCanvas.startOKDlg(TextTable.errorRestart);
     }
