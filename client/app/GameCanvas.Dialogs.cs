@@ -161,6 +161,15 @@ public partial class GameCanvas
             endDlg();
     }
 
+    /// <summary>The server says something to the player. Before the game only its own answer closes a waiting message.</summary>
+    public static void hear()
+    {
+        if (ServerWait.isOnStartScreen)
+            WaitBox.endWait();
+        else
+            endWaitDlg();
+    }
+
     /// <summary>What asked for a text before a message covered it comes back.</summary>
     static void closeDialog()
     {

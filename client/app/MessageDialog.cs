@@ -67,7 +67,6 @@ public class MessageDialog : DialogBase
 
     public override void show()
     {
-        WaitBox.answered();
         GameCanvas.currentDialog = this;
         closeTime = Never;
     }

@@ -55,7 +55,7 @@ public static class WaitBox
         return awaitsAnswer;
     }
 
-    /// <summary>Whatever the server says of the player's things, or to the player, may be the answer. A longer wait goes on.</summary>
+    /// <summary>Whatever the server says of the player's things may be the answer. A longer wait goes on.</summary>
     public static void answered()
     {
         if (awaitsAnswer)

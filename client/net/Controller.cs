@@ -3,14 +3,27 @@ namespace Quorvane.Net;
 /// <summary>Receives every server message on the main thread and records what the sessions' threads report.</summary>
 public sealed class Controller : IMessageHandler
 {
-    static readonly MessageTable[] topics =
+    /// <summary>A message may be the answer that the player waits for. Which waits it ends, before it is read, is a matter of its topic.</summary>
+    static readonly (Action<Message>? endWait, MessageTable[] tables)[] topics =
     [
-        AccountMessages.table, TemplateMessages.table, DownloadMessages.table,
-        MapMessages.table, MapItemMessages.table, NpcMessages.table, TaskMessages.table,
-        CharacterMessages.table, LookMessages.table, HoldMessages.table, CombatMessages.table, MonsterMessages.table, BossMessages.table,
-        OwnCharacterMessages.table, SkillMessages.table, SkillUseMessages.table, InventoryMessages.table, ShopMessages.table, CombineMessages.table, TradeMessages.table, DiscipleMessages.table,
-        NoticeMessages.table, ScreenMessages.table, PanelMessages.table, ClanMessages.table, PeopleMessages.table,
-        FormMessages.table, RadarMessages.table, LuckyWheelMessages.table,
+        // said to the player: every wait
+        (static _ => GameCanvas.hear(),
+        [
+            NpcMessages.table, OwnCharacterMessages.answers, ShopMessages.table, CombineMessages.table, DiscipleMessages.table,
+            NoticeMessages.table, PanelMessages.table, FormMessages.table, LuckyWheelMessages.table,
+        ]),
+        // the player's things: the wait for something small
+        (static _ => WaitBox.answered(), [InventoryMessages.table]),
+        // others: no purchase
+        (static _ => WaitBox.heardOfOthers(), [NoticeMessages.ofOthers, TradeMessages.table, ClanMessages.table, PeopleMessages.table]),
+        // comes by itself, or loads: none
+        (null,
+        [
+            AccountMessages.table, TemplateMessages.table, DownloadMessages.table,
+            MapMessages.table, MapItemMessages.table, NpcMessages.looks, TaskMessages.table, ScreenMessages.table, NoticeMessages.unasked,
+            CharacterMessages.table, LookMessages.table, HoldMessages.table, CombatMessages.table, MonsterMessages.table, BossMessages.table,
+            OwnCharacterMessages.table, SkillMessages.table, SkillUseMessages.table, RadarMessages.table,
+        ]),
     ];
 
     static Controller? instance;
@@ -33,8 +46,9 @@ public sealed class Controller : IMessageHandler
 
     Controller()
     {
-        foreach (MessageTable topic in topics)
-            table.add(topic);
+        foreach (var (endWait, tables) in topics)
+            foreach (MessageTable topic in tables)
+                table.add(topic, endWait);
     }
 
     public static Controller gI() => instance ??= new Controller();

@@ -23,10 +23,11 @@ public sealed class MessageTable
         }
     }
 
-    public void add(MessageTable topic)
+    /// <summary>Takes over a topic's rows, and what is done before each of its messages is read.</summary>
+    public void add(MessageTable topic, Action<Message>? first)
     {
         foreach ((var key, Action<Message> row) in topic.rows)
-            rows.Add(key, row);
+            rows.Add(key, first + row);
         splitCommands.UnionWith(topic.splitCommands);
     }
 

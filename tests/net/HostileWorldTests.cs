@@ -125,8 +125,8 @@ public sealed class HostileWorldTests : IDisposable
             host.key(Keys.escape);
             host.step(10);
         }
-        // a list that the server opened leads back to others, and closes in the end
-        for (int i = 0; i < 5 && GameCanvas.panel.isShown; i++)
+        // a list that the server opened leads back to others, and closes in the end; the smith may be at work
+        for (int i = 0; i < 12 && GameCanvas.panel.isShown; i++)
         {
             host.step(20);
             host.key(Keys.f1 + 1);

@@ -184,6 +184,20 @@ public sealed class WaitTests : InTheWorld
         Assert.True(canWalk());
     }
 
+    /// <summary>The hero recovers and gains power while something is thrown away or bought: who pressed again would do it twice.</summary>
+    [Fact]
+    public void whatComesByItselfIsNoAnswer()
+    {
+        host.run(WaitBox.awaitAnswer);
+        server.says(-30, new Bytes().b(5).i(90));
+        server.says(-3, new Bytes().b(2).i(5));
+        server.says(-68, new Bytes().s(90));
+        server.says(-34, new Bytes().b(2).s(5).i(60));
+        Assert.True(WaitBox.awaitsAnswer);
+        server.says(-18, new Bytes().b(0).s(9, 300, 312));
+        Assert.False(WaitBox.awaitsAnswer);
+    }
+
     /// <summary>A purchase goes on when others speak, and the map's name can be read to its end.</summary>
     [Theory]
     [InlineData(-25, false)]

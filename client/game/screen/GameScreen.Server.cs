@@ -146,7 +146,6 @@ public sealed partial class GameScreen
     /// <summary>Reads the zones of the map and shows them; a broken message leaves the old list.</summary>
     public static void openZoneList(Message msg)
     {
-        WaitBox.endWait();
         try
         {
             readZones(msg.reader);

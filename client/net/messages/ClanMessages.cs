@@ -29,7 +29,6 @@ static class ClanMessages
         int id = r.readInt();
         if (id == -1)
         {
-            WaitBox.endWait();
             me.clan = null;
             tab.forget();
             return;
@@ -44,7 +43,6 @@ static class ClanMessages
         RaceText[] members = r.readEach(clan.memberCount, 37, static (row, _) => readMember(row, knowsOwnCapsules: true));
         InboxEntry[] entries = r.readEach(r.readUnsignedByte(), 16, (row, _) => readEntry(row, role).entry);
 
-        WaitBox.endWait();
         (me.clan, me.clanRole) = (clan, role);
         tab.setOwnClan(members, entries);
     }
@@ -77,7 +75,6 @@ static class ClanMessages
     {
         Char me = Char.myCharacter();
         var (entry, isNews, toTop) = readEntry(m.reader, me.clan != null ? me.clanRole : RaceText.Leader);
-        WaitBox.heardOfOthers();
         tab.messages.add(entry, toTop: toTop);
         GameScreen.clanNotice = (GameScreen.clanNotice || isNews) && GameCanvas.currentScreen is GameScreen && !tab.isShown;
     }
@@ -119,7 +116,6 @@ static class ClanMessages
     static void members(Message m)
     {
         RaceText[] members = m.reader.readEach(Math.Max(0, (int)m.reader.readByte()), 33, static (r, _) => readMember(r));
-        WaitBox.endWait();
         tab.members.showViewed(members);
     }
 
@@ -130,7 +126,6 @@ static class ClanMessages
             id = r.readInt(), name = r.readUTF(), description = r.readUTF(), iconId = r.readUnsignedByte(), powerText = r.readUTF(), leaderName = r.readUTF(),
             memberCount = r.readUnsignedByte(), maxMembers = r.readUnsignedByte(), foundedAt = r.readInt(),
         });
-        WaitBox.endWait();
         tab.search.fill(clans);
     }
 
@@ -140,7 +135,6 @@ static class ClanMessages
     {
         ByteReader r = m.reader;
         int kind = r.readByte();
-        WaitBox.endWait();
         if (kind is 1 or 3)
             offerEmblems(r.readEach(r.readUnsignedByte(), 11, static (row, _) =>
                 new ShortIdRegistry { id = row.readUnsignedByte(), name = row.readUTF(), goldPrice = row.readInt(), gemPrice = row.readInt() }));
@@ -153,7 +147,6 @@ static class ClanMessages
 
     static void offerEmblems(ShortIdRegistry[] offered)
     {
-        GameCanvas.endWaitDlg();
         ShortIdRegistry.emblems.removeAllElements();
         foreach (ShortIdRegistry emblem in offered)
             if (ShortIdRegistry.find(emblem.id) is { } twice)

@@ -43,7 +43,6 @@ static class CombineMessages
             7 or 8 => CombineScene.Everything,
             _ => -1,
         };
-        WaitBox.endWait();
         if (scene != -1 && GameCanvas.panel is { isShown: true, type: PanelKind.Combine })
             GameCanvas.panel.layer = new CombineScene(scene, succeeds: what is not (3 or 8), GameCanvas.panel.view<CombineList>().items, npc, result, first);
     }

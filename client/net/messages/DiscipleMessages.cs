@@ -14,7 +14,6 @@ static class DiscipleMessages
     {
         ByteReader r = m.reader;
         Char d = Char.myDisciple();
-        WaitBox.endWait();
         d.head = r.readShort();
         Item?[] worn = ItemReader.readSlots(r, r.readUnsignedByte());
         d.setDefaultLegAndBody();

@@ -16,7 +16,6 @@ static class FormMessages
     /// <summary>The form is shown at once: with half of the names it can still be filled in or closed.</summary>
     static void ownFields(Message m)
     {
-        WaitBox.endWait();
         ByteReader r = m.reader;
         string title = r.readUTF();
         GameUtil.log("titile= " + title);

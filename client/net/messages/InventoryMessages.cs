@@ -11,13 +11,13 @@ static class InventoryMessages
         [-35, 0] = box,
         [-35, 2] = boxQuantity,
         [-30, 19] = _ => Char.myCharacter().boxSort(),
+        [-18] = thrownAway,
         [90] = itemDetails,
         [100] = oneItem,
     };
 
     static void worn(Message m)
     {
-        WaitBox.answered();
         short head = m.reader.readShort();
         Item?[] items = ItemReader.readSlots(m.reader, m.reader.readUnsignedByte());
         Char me = Char.myCharacter();
@@ -30,11 +30,7 @@ static class InventoryMessages
             item?.refreshCompareValue();
     }
 
-    static void bag(Message m)
-    {
-        WaitBox.answered();
-        setBag(ItemReader.readSlots(m.reader, m.reader.readUnsignedByte()));
-    }
+    static void bag(Message m) => setBag(ItemReader.readSlots(m.reader, m.reader.readUnsignedByte()));
 
     public static void setBag(Item?[] items)
     {
@@ -50,17 +46,22 @@ static class InventoryMessages
 
     static int beansIn(Item? item) => item?.template.type == ItemTemplate.Bean ? item.quantity : 0;
 
-    /// <summary>Thrown away: beans among them can't be eaten any more.</summary>
-    public static void emptyBagSlot(int slot)
+    /// <summary>It lies on the map now, and beans can't be eaten any more.</summary>
+    static void thrownAway(Message m)
     {
-        Item?[] bag = Char.myCharacter().bagItems;
-        GameScreen.beanCount -= beansIn(bag[slot]);
-        bag[slot] = null;
+        ByteReader r = m.reader;
+        sbyte slot = r.readByte();
+        short id = r.readShort(), x = r.readShort(), y = r.readShort();
+        Char me = Char.myCharacter();
+        if (slot < 0 || slot >= me.bagItems.Length || me.bagItems[slot] is not { } item)
+            return;
+        GameScreen.itemsOnMap.addElement(ItemMap.dropped(id, item.template.id, me.cx, me.cy, x, y));
+        GameScreen.beanCount -= beansIn(item);
+        me.bagItems[slot] = null;
     }
 
     static void bagQuantity(Message m)
     {
-        WaitBox.answered();
         Item?[] bag = Char.myCharacter().bagItems;
         if (setQuantity(m.reader, bag) is ({ template.type: ItemTemplate.Bean }, < 0 and var change))
             GameScreen.beanCount += change;

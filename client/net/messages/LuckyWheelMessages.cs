@@ -13,7 +13,6 @@ static class LuckyWheelMessages
     {
         ByteReader r = m.reader;
         short[] icons = r.readShorts(r.readByte());
-        WaitBox.answered();
         LuckyWheelScreen.gI().open(icons, r.readUnsignedByte(), r.readInt(), r.readShort());
     }
 }

@@ -8,7 +8,6 @@ static class MapItemMessages
         [-21] = removed,
         [-20] = pickedUp,
         [-19] = pickedUpByOther,
-        [-18] = droppedByMe,
         [-14] = droppedByOther,
         [68] = placed,
     };
@@ -34,18 +33,6 @@ static class MapItemMessages
         short id = r.readShort(), templateId = r.readShort(), x = r.readShort(), y = r.readShort();
         if (GameScreen.findChar(charId) is { } c)
             GameScreen.itemsOnMap.addElement(ItemMap.dropped(id, templateId, c.cx, c.cy, x, y));
-    }
-
-    static void droppedByMe(Message m)
-    {
-        ByteReader r = m.reader;
-        sbyte slot = r.readByte();
-        short id = r.readShort(), x = r.readShort(), y = r.readShort();
-        Char me = Char.myCharacter();
-        if (slot < 0 || slot >= me.bagItems.Length || me.bagItems[slot] is not { } item)
-            return;
-        GameScreen.itemsOnMap.addElement(ItemMap.dropped(id, item.template.id, me.cx, me.cy, x, y));
-        InventoryMessages.emptyBagSlot(slot);
     }
 
     static void pickedUpByOther(Message m)

@@ -5,31 +5,36 @@ static class NoticeMessages
 {
     public static readonly MessageTable table = new()
     {
-        [-126, 0] = m => GameScreen.getInstance().setNoticeText(m.reader.readUTF()),
-        [-126, 1] = numberRoll,
         [-98] = question,
-        [-59] = questionAboutCharacter,
-        [-57] = questionWithNumbers,
         [-28, 18] = askForName,
         [-28, 20] = m => notify(TextTable.pkPointIs + " " + m.reader.readByte()),
         [-28, 35] = noticeThatInterrupts,
         [-25] = notice,
         [39] = _ => WaitBox.startWait(),
-        [65] = timedText,
-        [-106] = timedIcon,
         [88] = askForText,
-        [92] = chatFromAfar,
-        [93] = m => GameScreen.getInstance().showTickerText(m.reader.readUTF()),
         [94] = notice,
+    };
+
+    public static readonly MessageTable ofOthers = new()
+    {
+        [-59] = questionAboutCharacter,
+        [-57] = questionWithNumbers,
+        [92] = chatFromAfar,
+    };
+
+    /// <summary>Countdowns and announcements: they come at any time.</summary>
+    public static readonly MessageTable unasked = new()
+    {
+        [-126, 0] = m => GameScreen.getInstance().setNoticeText(m.reader.readUTF()),
+        [-126, 1] = numberRoll,
+        [-106] = timedIcon,
+        [65] = timedText,
+        [93] = m => GameScreen.getInstance().showTickerText(m.reader.readUTF()),
     };
 
     static void notify(string text) => GameScreen.infoBubbleA.addInfo(text, 0);
 
-    static void notice(Message m)
-    {
-        WaitBox.endWait();
-        notify(m.reader.readUTF());
-    }
+    static void notice(Message m) => notify(m.reader.readUTF());
 
     static void noticeThatInterrupts(Message m)
     {
@@ -52,7 +57,6 @@ static class NoticeMessages
     /// <summary>No request takes the key back to the server: either answer only closes the question.</summary>
     static void question(Message m)
     {
-        WaitBox.endWait();
         GameCanvas.menu.drop();
         if (m.reader.readByte() != 0)
             return;
@@ -64,7 +68,6 @@ static class NoticeMessages
 
     static void questionAboutCharacter(Message m)
     {
-        WaitBox.heardOfOthers();
         sbyte kind = m.reader.readByte();
         int charId = m.reader.readInt(), extra = m.reader.readInt();
         GameScreen.getInstance().showInviteByKind(charId, extra, m.reader.readUTF(), kind);
@@ -72,7 +75,6 @@ static class NoticeMessages
 
     static void questionWithNumbers(Message m)
     {
-        WaitBox.heardOfOthers();
         string text = m.reader.readUTF();
         GameScreen.getInstance().showInviteWithPair(text, m.reader.readInt(), m.reader.readInt());
     }
@@ -87,7 +89,6 @@ static class NoticeMessages
 
     static void askForText(Message m)
     {
-        WaitBox.endWait();
         string title = m.reader.readUTF();
         ask(title, GameCanvas.SendTextAction, m.reader.readShort());
     }
@@ -137,14 +138,10 @@ static class NoticeMessages
             bool highlighted = r.readByte() == 0;
             speaker.nameIcon = r.readShort();
             r.readShort();
-            WaitBox.heardOfOthers();
             GameScreen.infoBubbleB.addChatInfo(CharacterMessages.spoken(text), speaker, highlighted);
             return;
         }
-        if (GameCanvas.currentScreen is GameScreen)
-            GameCanvas.endWaitDlg();
-        else
-            WaitBox.endWait();
+        GameCanvas.hear();
         notify(text);
     }
 

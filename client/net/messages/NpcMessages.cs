@@ -8,18 +8,23 @@ static class NpcMessages
 
     public static readonly MessageTable table = new()
     {
-        [-122] = pictures,
-        [-117] = stage,
-        [-73] = visibility,
         [-70] = longNotice,
-        [-34, 0] = beanTree,
         [-34, 1] = beanTreeOptions,
-        [-34, 2] = beanTreeGrowth,
         [27] = choices,
         [32] = npcMenu,
         [33] = templateMenu,
         [38] = speech,
         [57] = oneChoice,
+    };
+
+    /// <summary>What can be seen and heard without talking to anybody.</summary>
+    public static readonly MessageTable looks = new()
+    {
+        [-122] = pictures,
+        [-117] = stage,
+        [-73] = visibility,
+        [-34, 0] = beanTree,
+        [-34, 2] = beanTreeGrowth,
         [124] = chat,
     };
 
@@ -51,7 +56,6 @@ static class NpcMessages
         ByteReader r = m.reader;
         short templateId = r.readShort();
         string text = r.readUTF();
-        WaitBox.endWait();
         Npc? onMap = GameScreen.findNpc(templateId);
         Npc speaker = onMap ?? standIn(templateId, 0, 0);
         readAvatar(r, speaker, onMap);
@@ -69,7 +73,6 @@ static class NpcMessages
         string text = r.readUTF();
         bool hasAddress = r.readByte() == 1;
         (string? address, string caption) = hasAddress ? (r.readUTF(), r.readUTF()) : (null, "");
-        GameCanvas.endWaitDlg();
         Npc speaker = standIn(-1, 0, 0);
         speaker.avatar = avatar;
         SpeechPopup.showScrollable(text, SpeechTicks, speaker, address, caption);
@@ -96,7 +99,6 @@ static class NpcMessages
     /// <summary>The server's captions, to the end of the message, and what the NPC always offers.</summary>
     static void templateMenu(Message m)
     {
-        WaitBox.endWait();
         GameCanvas.clearKeys();
         var menu = new ObjectList<CommandButton>();
         while (m.reader.available() > 0)

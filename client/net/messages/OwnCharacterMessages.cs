@@ -10,7 +10,6 @@ static class OwnCharacterMessages
         [-97] = m => Char.myCharacter().activePoint = m.reader.readInt(),
         [-69] = m => Char.myCharacter().maxStamina = m.reader.readShort(),
         [-68] = m => Char.myCharacter().stamina = m.reader.readShort(),
-        [-42] = points,
         [-41] = levelTitles,
         [-30, 0] = ownCharacter,
         [-30, 4] = moneyAndLife,
@@ -23,11 +22,17 @@ static class OwnCharacterMessages
         [-3] = powerGained,
         [-2] = reserveAdded,
         [-1] = reserveToGold,
-        [6] = money,
         [19] = arenaPoints,
         [24, 0] = option,
         [46] = putBack,
         [95] = goldChanged,
+    };
+
+    /// <summary>What comes when the player has asked for something; the rest comes by itself.</summary>
+    public static readonly MessageTable answers = new()
+    {
+        [-42] = points,
+        [6] = money,
         [109] = look,
     };
 
@@ -101,7 +106,6 @@ static class OwnCharacterMessages
         (me.damage, me.armor, me.critical) = (r.readInt(), r.readInt(), r.readByte());
         (me.pointPool, me.raiseCost) = (r.readLong(), r.readShort());
         (me.baseArmor, me.baseCritical) = (r.readShort(), r.readByte());
-        WaitBox.endWait();
     }
 
     static void levelTitles(Message m) => Char.myCharacter().powerLevelNames = m.reader.readTexts(m.reader.readByte());
@@ -119,11 +123,7 @@ static class OwnCharacterMessages
     public static void addMoney(Char me, long gold, int gems, int bonusGems) =>
         setMoney(me, me.gold + gold, me.gems + gems, me.bonusGems + bonusGems);
 
-    static void money(Message m)
-    {
-        setMoney(Char.myCharacter(), m.reader.readLong(), m.reader.readInt(), m.reader.readInt());
-        GameCanvas.endWaitDlg();
-    }
+    static void money(Message m) => setMoney(Char.myCharacter(), m.reader.readLong(), m.reader.readInt(), m.reader.readInt());
 
     static void goldChanged(Message m)
     {
@@ -254,7 +254,6 @@ static class OwnCharacterMessages
     {
         Char me = Char.myCharacter();
         (me.lookHead, me.lookBody, me.lookLeg) = (m.reader.readShort(), m.reader.readShort(), m.reader.readShort());
-        GameCanvas.endWaitDlg();
     }
 
     static void arenaPoints(Message m) =>

@@ -8,10 +8,11 @@ static class PanelMessages
         [-103, 0] = flags,
         [-43] = confirmItemUse,
         [-35, 1] = openBox,
+        [-30, 63] = playerCommands,
         [7] = confirmItemAction,
+        [29] = GameScreen.openZoneList,
         [50] = news,
         [-91] = destinations,
-        [112, 0] = specialSkill,
         [112, 1] = specialSkillChoices,
     };
 
@@ -32,6 +33,16 @@ static class PanelMessages
     }
 
     static void openBox(Message m) => GameCanvas.panel.openBox(offersUse: m.reader.readByte() == 1);
+
+    /// <summary>What else the list of a player offers. They come without a name, and perhaps when the list has gone.</summary>
+    static void playerCommands(Message m)
+    {
+        (string caption, string subCaption, int choice)[] commands =
+            m.reader.readEach(m.reader.readByte(), 6, static (r, _) => (r.readUTF(), r.readUTF(), (int)r.readShort()));
+        if (GameCanvas.panel is { isShown: true, type: PanelKind.Commands, viewedChar: { } whom })
+            GameCanvas.panel.addCommands(Array.ConvertAll(commands, command =>
+                new CommandButton(command.caption, ScreenCommand.ServerChoice, (whom, command.choice)) { subCaption = command.subCaption }));
+    }
 
     static void flags(Message m)
     {
@@ -55,13 +66,6 @@ static class PanelMessages
         foreach (TextPairRecord entry in entries)
             entry.read = RecordStore.loadInt(entry.id.ToString()) != -1;
         GameCanvas.panel.view<NewsList>().news = entries;
-    }
-
-    static void specialSkill(Message m)
-    {
-        (short icon, string text) = (m.reader.readShort(), m.reader.readUTF());
-        GameCanvas.panel.view<SkillTab>().special = (icon, text);
-        GameEvents.specialSkillTold.tell(text);
     }
 
     /// <summary>A tab for each group of choices; its title may have two lines.</summary>

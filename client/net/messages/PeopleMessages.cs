@@ -18,7 +18,7 @@ static class PeopleMessages
     };
 
     /// <summary>What the player asked for is done, and no list changes.</summary>
-    static void answered(Message m) => WaitBox.endWait();
+    static void answered(Message m) { }
 
     static void enemies(Message m)
     {
@@ -29,7 +29,6 @@ static class PeopleMessages
             who.name = r.readUTF();
             return withSign(r, new InfoMessage(powerLine(r)) { sender = who, online = r.readBoolean() });
         });
-        WaitBox.endWait();
         GameCanvas.panel.openEnemyList(enemies);
     }
 
@@ -43,7 +42,6 @@ static class PeopleMessages
             bool online = r.readBoolean();
             return withSign(r, new InfoMessage(powerLine(r)) { sender = who, online = online });
         });
-        WaitBox.endWait();
         GameCanvas.panel.openFriendList(friends);
     }
 
@@ -64,13 +62,11 @@ static class PeopleMessages
     static void friendRemoved(Message m)
     {
         int id = m.reader.readInt();
-        WaitBox.endWait();
         GameCanvas.panel.view<FriendList>().remove(id);
     }
 
     static void friendComesOrGoes(Message m)
     {
-        WaitBox.heardOfOthers();
         if (GameCanvas.panel.view<FriendList>().find(m.reader.readInt()) is { } friend)
             friend.online = m.reader.readBoolean();
     }
@@ -92,7 +88,6 @@ static class PeopleMessages
     /// <summary>The answer for the player whose menu is open.</summary>
     static void powerOfViewed(Message m)
     {
-        WaitBox.endWait();
         m.reader.readInt();
         var (power, text) = (m.reader.readLong(), m.reader.readUTF());
         if (GameCanvas.panel.viewedChar is { } who)

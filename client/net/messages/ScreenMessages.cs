@@ -10,10 +10,8 @@ static class ScreenMessages
         [-85, 0] = challenge,
         [-85, 1] = _ => MobCaptcha.arriving = true,
         [-85, 2] = challengeOver,
-        [-30, 63] = playerCommands,
         [-28, 36] = m => GameScreen.meActive = m.reader.readByte(),
         [20] = battle,
-        [29] = GameScreen.openZoneList,
         [47] = _ => GameScreen.getInstance().resetFocus(),
         [69] = static m => GameCanvas.panel.view<OptionTab>().offersDeletion = m.reader.readByte() != 0,
         [113] = effectAtPoint,
@@ -98,17 +96,6 @@ static class ScreenMessages
     }
 
     // ---- others ----
-
-    /// <summary>What else the list of a player offers. They come without a name, and perhaps when the list has gone.</summary>
-    static void playerCommands(Message m)
-    {
-        (string caption, string subCaption, int choice)[] commands =
-            m.reader.readEach(m.reader.readByte(), 6, static (r, _) => (r.readUTF(), r.readUTF(), (int)r.readShort()));
-        WaitBox.endWait();
-        if (GameCanvas.panel is { isShown: true, type: PanelKind.Commands, viewedChar: { } whom })
-            GameCanvas.panel.addCommands(Array.ConvertAll(commands, command =>
-                new CommandButton(command.caption, ScreenCommand.ServerChoice, (whom, command.choice)) { subCaption = command.subCaption }));
-    }
 
     static void effectAtPoint(Message m)
     {

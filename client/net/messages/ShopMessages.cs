@@ -100,7 +100,6 @@ static class ShopMessages
             item.options = ItemReader.readOptions(entry);
             return finish(entry, item, templateId);
         });
-        WaitBox.endWait();
         GameCanvas.panel.showMarketPage(tab, wares, page, pages);
     }
 }

@@ -17,6 +17,7 @@ static class SkillMessages
         [-30, 23] = learned,
         [-30, 61] = bar,
         [-30, 62] = readSkillUpdate,
+        [112, 0] = specialSkill,
     };
 
     static void characterClass(Message m)
@@ -134,6 +135,13 @@ static class SkillMessages
             return;
         for (int i = 0; i < PictureCount; i++)
             NamedImageCache.getEntry($"Skills_{skill.template.id}_{set}_{i}", NamedImageCache.entries);
+    }
+
+    static void specialSkill(Message m)
+    {
+        (short icon, string text) = (m.reader.readShort(), m.reader.readUTF());
+        GameCanvas.panel.view<SkillTab>().special = (icon, text);
+        GameEvents.specialSkillTold.tell(text);
     }
 
     /// <summary>So that exactly the given milliseconds remain; a longer cooldown than the skill's own is ignored.</summary>

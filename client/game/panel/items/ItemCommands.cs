@@ -45,7 +45,8 @@ public sealed class ItemCommands : IActionListener
 
     static Action<ItemPlace> asks(Action<ItemPlace> request) => place =>
     {
-        WaitBox.awaitAnswer();
+        if (!Char.myCharacter().isDying()) // nobody answers the dead
+            WaitBox.awaitAnswer();
         request(place);
     };
 
