@@ -7,7 +7,7 @@ namespace Quorvane.App;
 /// </summary>
 static class Sight
 {
-    const int HammerPause = 500, LongSeen = 1500, SamePlace = 9;
+    const int HammerPause = 500, DoubleClick = 300, LongSeen = 1500, SamePlace = 9;
     /// <summary>As the last key: whichever comes next belongs to the same series.</summary>
     const int AnyKey = -1;
 
@@ -25,7 +25,7 @@ static class Sight
 
         public bool shows(object? thing) =>
             thing == speech || thing == dialog || thing == menu || thing == panel || thing == screen || thing == invitation
-            || thing == notice || thing == letter;
+            || thing == notice || thing == letter || thing == rows;
     }
 
     /// <summary>The last frame; and what could be seen when the pointer went down, and when the last key was first pressed.</summary>
@@ -69,7 +69,9 @@ static class Sight
     public static void pointerPressed(int x, int y)
     {
         long time = SystemUtil.currentTimeMillis();
-        if (time - lastPress.time >= HammerPause || time - seenTime >= LongSeen || Math.Abs(x - lastPress.x) > SamePlace || Math.Abs(y - lastPress.y) > SamePlace)
+        // what the last click has uncovered is nothing new
+        int pause = pointerSaw.shows(seen.topForTaps) ? DoubleClick : HammerPause;
+        if (time - lastPress.time > pause || time - seenTime >= LongSeen || Math.Abs(x - lastPress.x) > SamePlace || Math.Abs(y - lastPress.y) > SamePlace)
             pointerSaw = seen;
         (lastPress, lastKey) = ((x, y, time), 0);
     }

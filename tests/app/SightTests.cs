@@ -151,6 +151,22 @@ public sealed class SightTests : IActionListener
         Assert.Equal([9, 1], fired);
     }
 
+    /// <summary>Nothing there is new. The second press of a double click isn't meant for it.</summary>
+    [Theory]
+    [InlineData(250, false)]
+    [InlineData(350, true)]
+    public void theNextClickFallsOnWhatTheLastOneHasUncovered(int pause, bool isHeard)
+    {
+        host.stopClock();
+        show("question", 1);
+        host.tap(250, 262);
+        host.run(GameCanvas.endDlg);
+        host.paint();
+        host.pass(pause);
+        host.tapAgain(250, 262);
+        Assert.Equal(isHeard ? [1, 9] : [1], fired);
+    }
+
     /// <summary>The button that closes them stays where it is; on the map there is none.</summary>
     [Fact]
     public void quickClicksCloseOneListAfterAnotherAndMoveNobody()
