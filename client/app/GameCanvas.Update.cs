@@ -111,7 +111,7 @@ public partial class GameCanvas
         {
             currentDialog.update();
         }
-        else if (menu.showing)
+        else if (menu.showing && !menu.givesWay())
         {
             menu.animate();
             menu.update();

@@ -31,7 +31,8 @@ public class PopupMenu
     /// <summary>Frames of the current slide; item i starts at frame i.</summary>
     int slideFrame;
     bool closing, closeWithChoice;
-    public bool isOpen => showing && !closing;
+    /// <summary>It still waits for a choice.</summary>
+    public bool isOpen => showing && !closing && pendingPerform == 0;
     int pendingPerform;
 
     public static void loadImages()
@@ -188,9 +189,9 @@ public class PopupMenu
         var keys = GameCanvas.keyPressed;
         if (details is { dragScroll: true } text && (keys[KeySlot.up] || keys[KeySlot.down]))
             text.scrollBy(keys[KeySlot.up] ? -1 : 1);
-        else if (keys[KeySlot.up] || keys[KeySlot.left])
+        else if (pendingPerform == 0 && (keys[KeySlot.up] || keys[KeySlot.left]))
             select(selected <= 0 ? items.size() - 1 : selected - 1);
-        else if (keys[KeySlot.down] || keys[KeySlot.right])
+        else if (pendingPerform == 0 && (keys[KeySlot.down] || keys[KeySlot.right]))
             select(selected >= items.size() - 1 ? 0 : selected + 1);
         else if (keys[KeySlot.fire])
             pendingPerform = KeyDelay;
@@ -201,6 +202,17 @@ public class PopupMenu
         }
         else if ((keys[KeySlot.rightSoft] || !isPointerOnRow() && closeCommand.isTouched()) && !blocked && !noCancel)
             cancel();
+    }
+
+    /// <summary>Whoever has chosen, or closed it, and presses another row of the list needn't watch it go. True when the press is for the list.</summary>
+    public bool givesWay()
+    {
+        if (!isOfRow || isOpen || !GameCanvas.isPointerDown || !GameCanvas.isPointerJustDown || isPointerOnRow())
+            return false;
+        closeWithChoice |= pendingPerform > 0;
+        onClosed();
+        GameCanvas.isPointerDown = GameCanvas.isPointerJustDown = true; // what was chosen may have dropped it
+        return true;
     }
 
     bool isPointerOnRow() => GameCanvas.isPointerHoldIn(menuX, menuY, visibleWidth, itemHeight);
@@ -257,7 +269,7 @@ public class PopupMenu
     {
         GameCanvas.clearAllPointerEvent();
         closing = true;
-        closeWithChoice = false;
+        closeWithChoice = pendingPerform > 0; // whoever has chosen and goes on hasn't changed their mind
         slideFrame = 0;
         SoundAndOptions.gI().playMenuClose();
     }

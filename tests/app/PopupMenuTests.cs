@@ -66,6 +66,23 @@ public sealed class PopupMenuTests : IActionListener
         Assert.Equal([1], fired);
     }
 
+    /// <summary>The chosen square is seen for a moment before it acts: what was pressed meanwhile took the choice back, or made it another.</summary>
+    [Theory]
+    [InlineData(Keys.right)]
+    [InlineData(Keys.escape)]
+    [InlineData(null)]
+    public void whoHasChosenAndGoesOnIsHeard(int? key)
+    {
+        open(4);
+        tapItem(2);
+        if (key != null)
+            host.key(key.Value);
+        else
+            host.tap(200, 50);
+        host.step(60);
+        Assert.Equal([3], fired);
+    }
+
     [Fact]
     public void theWholeLastItemCanBeTapped()
     {

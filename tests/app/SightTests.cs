@@ -168,8 +168,10 @@ public sealed class SightTests : IActionListener
     }
 
     /// <summary>The button that closes them stays where it is; on the map there is none.</summary>
-    [Fact]
-    public void quickClicksCloseOneListAfterAnotherAndMoveNobody()
+    [Theory]
+    [InlineData(300)]
+    [InlineData(450)]
+    public void quickClicksCloseOneListAfterAnotherAndMoveNobody(int pause)
     {
         host.run(() =>
         {
@@ -271,7 +273,7 @@ public sealed class SightTests : IActionListener
         Assert.Null(asks(Stranger));
         Assert.Equal("Friend", asks(Friend));
         host.run(() => GameScreen.getInstance().inviteDialog!.command.performAction());
-        host.pass(30_000);
+        host.pass(8000); // a minute after the first question
         Assert.Equal("Stranger", asks(Stranger));
     }
 

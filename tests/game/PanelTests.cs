@@ -229,6 +229,43 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(2, server.requests().Count(request => request.StartsWith("6 ")));
     }
 
+    /// <summary>The panel stayed dead for ten seconds: these answers counted for nothing, and the fallen get none.</summary>
+    [Theory]
+    [InlineData("thrown away")]
+    [InlineData("put into the chest")]
+    [InlineData("kept by the fallen")]
+    public void whoseThingHasGoneCanChooseTheNextAtOnce(string what)
+    {
+        host.run(() =>
+        {
+            me.bagItems = threeTeas();
+            me.statusMe = what == "kept by the fallen" ? Char.StateDead : Char.StateStand;
+            ItemCommands.drop(ItemPlace.at(ItemPlace.Bag, 0)!).performAction();
+        });
+        if (what == "thrown away")
+            server.says(-18, new Bytes().b(0).s(1, 300, 312));
+        else if (what == "put into the chest")
+            server.says(-35, new Bytes().b(0, 0));
+        Assert.False(host.run(WaitBox.holdsBack));
+    }
+
+    /// <summary>The first row's menu still lay over the next one: the click took the choice back.</summary>
+    [Fact]
+    public void whoChoosesAndClicksTheNextRowIsHeardTwice()
+    {
+        openShop(ShopKind.Goods);
+        tapRow(0);
+        host.step(25);
+        server.requests();
+        host.tap(host.run(() => GameCanvas.menu.menuX + 30), host.run(() => GameCanvas.menu.menuY + 30));
+        host.paint();
+        host.tap(host.run(() => panel.listX + 150), host.run(() => panel.listY + 2 * panel.list.rowHeight + 5));
+        Assert.Single(server.requests(), request => request.StartsWith("6 "));
+        server.says(-25, new Bytes().u("Here you are"));
+        host.step(25);
+        Assert.Equal((2, true), host.run(() => (panel.selected, GameCanvas.menu.isOpen)));
+    }
+
     /// <summary>He takes gold and stones each time, and somebody always chats meanwhile.</summary>
     [Fact]
     public void theSmithIsPaidOnceOnASlowLine()

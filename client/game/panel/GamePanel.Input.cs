@@ -33,6 +33,8 @@ public sealed partial class GamePanel
         if (closeButton.isTouched())
         {
             closeButton.performAction();
+            if (GameCanvas.panel.isLeaving)
+                Sight.endPress(); // whoever goes on clicking doesn't mean the map behind it
             return;
         }
         if (Input.takeKey(KeySlot.rightSoft))

@@ -50,9 +50,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     public int slideX, slideTarget;
     public bool isSliding => slideX != slideTarget;
     /// <summary>On its way out it takes no more input.</summary>
-    bool isLeaving => closeRequested || slideTarget > 0;
+    bool isLeaving => slideTarget > 0;
     int slideRemainder, openGuard;
-    bool closeRequested;
     Action? afterClosing;
 
     /// <summary>Whom the panel is about, when that is somebody else.</summary>
@@ -120,7 +119,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     {
         if (isShown && type != this.type)
             leaveList();
-        (closeRequested, afterClosing, waitingType) = (false, null, null); // what waited for the end of another list
+        (afterClosing, waitingType) = (null, null); // what waited for the end of another list
         this.type = type;
         if (this == GameCanvas.panel && !isWriting) // new rows of the same list lie beneath the line
             openBeside(PanelTypes.get(type).beside);
@@ -259,7 +258,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         if (isLeaving || !isShown || isWriting)
             return;
         leave();
-        closeRequested = true;
+        slideTarget = listWidth;
     }
 
     /// <summary>The same, and then what was chosen.</summary>
@@ -311,7 +310,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
 
     void onClosed(bool carryOn)
     {
-        isShown = closeRequested = false;
+        isShown = false;
         layer = null;
         var chosen = afterClosing;
         afterClosing = null;
@@ -365,11 +364,6 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>Half of the way in each step.</summary>
     void slide()
     {
-        if (closeRequested)
-        {
-            closeRequested = false;
-            slideTarget = listWidth;
-        }
         if (slideTarget != slideX && !scroll.isPressed)
         {
             slideRemainder += (slideTarget - slideX) * 4;
