@@ -168,7 +168,7 @@ public sealed class ItemActionQueue : IActionListener
         if (sold is not { } place || sale != (place.list, place.slot))
             return false;
         (sold, lastTime) = (null, SystemUtil.currentTimeMillis());
-        if (ItemPlace.at(place.list, place.slot)?.item.isLike(place.item) == true)
+        if (place.isStillThere)
             RequestSender.gI().itemBoxAction(1, place.list, place.slot);
         return true;
     }

@@ -17,7 +17,7 @@ public sealed record ItemPlace(int list, Item item)
     };
 
     /// <summary>The server may have sent the list anew while a menu was open: something else may lie there now.</summary>
-    public bool isStillThere => itemsOf(list).ElementAtOrDefault(slot)?.template == item.template;
+    public bool isStillThere => itemsOf(list).ElementAtOrDefault(slot)?.isLike(item) == true;
 
     /// <summary>Null for an empty slot.</summary>
     public static ItemPlace? at(int list, int slot) => itemsOf(list).ElementAtOrDefault(slot) is { } item ? new ItemPlace(list, item) : null;
