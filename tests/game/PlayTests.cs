@@ -253,6 +253,28 @@ public sealed class PlayTests : InTalk
         }
     }
 
+    /// <summary>Enter was dead for two seconds after the last blow.</summary>
+    [Fact]
+    public void whoWalksFromAFightToSomebodyCanTalkAtOnce()
+    {
+        chooseMonster();
+        host.run(() => me.cx = 730);
+        host.key(Keys.enter);
+        watch(30);
+        host.run(() =>
+        {
+            me.clearFocus();
+            Npc.templates = [new CharTemplate { name = "Già làng" }];
+            GameScreen.npcsOnMap.addElement(new Npc(0, 1, 640, Ground, 0, 0));
+        });
+        host.keyDown(Keys.left);
+        host.step(12);
+        host.keyUp(Keys.left);
+        host.step(10);
+        host.key(Keys.enter);
+        Assert.NotNull(host.run(() => me.npcFocus));
+    }
+
     [Fact]
     public void aKeyForTheFightAnswersNoChallenge()
     {

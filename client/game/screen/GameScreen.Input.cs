@@ -87,6 +87,8 @@ public sealed partial class GameScreen
             GameEvents.keyTyped.tell();
         updateShortcuts();
         updateCameraDrag();
+        if (GameCanvas.keyPressed[KeySlot.fire])
+            forgetTap(); // the click has chosen for whom the key is: no walk follows it
         if (!me.isRising)
             updateTap();
         if (me.inspectButton is { } inspect && inspect.isTouched())
@@ -310,6 +312,7 @@ public sealed partial class GameScreen
             if (me.cx != me.xSent)
                 RequestSender.gI().charMove();
             me.statusMe = Char.StateRun;
+            lastStrikeTime = 0; // the next press is for whoever stands there
         }
     }
 
