@@ -63,7 +63,7 @@ public class OwnCharacterTests
 
     /// <summary>Who strikes with Enter would try to pick it up for ever.</summary>
     [Fact]
-    public void whatTheFullBagCannotTakeIsInNobodysWay() => host.run(() =>
+    public void whatCannotBeTakenIsInNobodysWay() => host.run(() =>
     {
         var me = player();
         ItemTemplates.put(new ItemTemplate(1, 0, 0, "", "", 1, 0, 0, 0, false));
@@ -76,6 +76,10 @@ public class OwnCharacterTests
         me.bagItems = [null];
         me.focusNearest(withPeople: true);
         Assert.IsType<ItemMap>(me.focus);
+        me.itemFocus!.playerId = 7; // somebody else's
+        me.clearFocus();
+        me.focusNearest(withPeople: true);
+        Assert.Same(monster, me.focus);
     });
 
     [Theory]

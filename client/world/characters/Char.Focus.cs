@@ -114,7 +114,7 @@ public partial class Char
             focusObject(focusList.elementAt(next < focusList.size() ? next : 0));
     }
 
-    /// <summary>For a blow without a target: the nearest thing on screen. Other players must be chosen, and so must what the bag has no room for.</summary>
+    /// <summary>For a blow without a target: the nearest thing on screen. Other players must be chosen, and so must what belongs to them or has no room in the bag.</summary>
     public void focusNearest(bool withPeople)
     {
         if (focus != null)
@@ -124,7 +124,7 @@ public partial class Char
         int best = int.MaxValue;
         for (int i = 0; i < focusList.size(); i++)
         {
-            if (focusList.elementAt(i) is not { } thing || thing is Char && !(withPeople && thing is Npc) || thing is ItemMap item && !hasRoomFor(item.template))
+            if (focusList.elementAt(i) is not { } thing || thing is Char && !(withPeople && thing is Npc) || thing is ItemMap item && !(hasRoomFor(item.template) && item.isFreeFor(this)))
                 continue;
             int distance = Math.Abs(cx - thing.getX()) + Math.Abs(cy - thing.getY());
             if (distance >= best)

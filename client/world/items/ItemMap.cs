@@ -20,6 +20,7 @@ public sealed partial class ItemMap : IMapObject
     public int targetX, targetY, vx, vy;
     /// <summary>Owner as the server names it; 0 for nobody.</summary>
     public int playerId;
+    public bool isFreeFor(Char picker) => playerId <= 0 || playerId == picker.charId;
     public int itemMapId;
     public ItemTemplate template;
     /// <summary>Below 1: hopping, and how far up it is drawn; 1: lying or dropping; 2: flying to a picker.</summary>
