@@ -185,7 +185,7 @@ public sealed class SightTests : IActionListener
         var lists = new List<int>();
         for (int i = 0; i < 4; i++)
         {
-            host.pass(300);
+            host.pass(pause);
             host.tapAgain(x, y);
             host.step(8);
             host.paint();

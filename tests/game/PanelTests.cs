@@ -570,6 +570,23 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(['5'], heard);
     }
 
+    /// <summary>Whoever said yes to them agreed to nothing any more.</summary>
+    [Fact]
+    public void aTradeLeavesNoQuestionOpen()
+    {
+        server.says(-86, new Bytes().b(0).i(SampleMessages.Other));
+        host.step();
+        Assert.NotNull(host.run(() => GameScreen.getInstance().inviteDialog));
+        server.says(-86, new Bytes().b(1).i(SampleMessages.Other)); // both have asked
+        Assert.Null(host.run(() => GameScreen.getInstance().inviteDialog));
+        server.says(-86, new Bytes().b(5));
+        host.run(() => panel.view<OwnOfferList>().choose(1));
+        host.run(() => panel.view<OwnOfferList>().choose(2));
+        Assert.NotNull(host.run(() => GameCanvas.currentDialog));
+        server.says(-86, new Bytes().b(3));
+        Assert.Null(host.run(() => GameCanvas.currentDialog));
+    }
+
     /// <summary>"Cancel" takes the place of "lock", and would end the trade.</summary>
     [Fact]
     public void whoGoesOnLockingATradeDoesNotCallItOff()

@@ -265,9 +265,11 @@ public sealed partial class GameScreen
         GameCanvas.endDlg();
     }
 
-    const int MostInvitations = 5, RefusedMillis = 60_000;
+    const int MostInvitations = 5, RefusedMillis = 55_000;
     /// <summary>Who was refused or got no answer, and when.</summary>
     readonly Dictionary<object, long> refused = [];
+    /// <summary>When the question appeared: who asks once a minute is always seen.</summary>
+    long askedAt;
 
     /// <summary>Another question waits for the open one: an answer must not fall on what it wasn't meant for.</summary>
     /// <param name="asker">has one question at a time, and after a refusal none for a minute; without one, that holds for the text</param>
@@ -283,14 +285,24 @@ public sealed partial class GameScreen
     internal void endInvitation(bool isAccepted)
     {
         if (inviteDialog != null && !isAccepted)
-            refused[inviteDialog.asker] = SystemUtil.currentTimeMillis();
+            refused[inviteDialog.asker] = askedAt;
         inviteDialog = null;
+    }
+
+    /// <summary>What they asked for has begun another way.</summary>
+    internal void forgetInvitationOf(int charId)
+    {
+        if (inviteDialog?.asker.Equals(charId) == true)
+            endInvitation(isAccepted: true);
     }
 
     void updateInvitations()
     {
         if (inviteDialog == null && waitingInvitations.TryDequeue(out inviteDialog))
+        {
             inviteDialog.show();
+            askedAt = SystemUtil.currentTimeMillis();
+        }
         inviteDialog?.update();
     }
 

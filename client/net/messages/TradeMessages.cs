@@ -52,7 +52,7 @@ static class TradeMessages
     static void end()
     {
         bool isOpen = GameCanvas.panel is { isShown: true, type: PanelKind.Trade };
-        trade.isOver = true;
+        trade.end();
         if (isOpen)
             GameCanvas.panel.close();
     }

@@ -146,7 +146,17 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     void askToAccept()
     {
         if (mine.isLocked && theirs.isLocked && !isOver)
-            GameCanvas.startYesNoDlg(TextTable.confirmTradeItems, command(TextTable.yes, Accept));
+            GameCanvas.startYesNoDlg(TextTable.confirmTradeItems, yes = command(TextTable.yes, Accept));
+    }
+
+    CommandButton? yes;
+
+    /// <summary>Over, whoever has ended it: the last question is answered.</summary>
+    public void end()
+    {
+        isOver = true;
+        if (yes != null && GameCanvas.currentDialog?.left == yes)
+            GameCanvas.endDlg();
     }
 
     void accept()
@@ -180,6 +190,7 @@ public static class TradeOpener
     public static void openTrade(this GamePanel panel, Char partner)
     {
         GamePanel.interruptWriting();
+        GameScreen.getInstance().forgetInvitationOf(partner.charId);
         panel.view<OwnOfferList>().begin(partner);
         panel.openAtFirstTab(PanelKind.Trade);
     }
