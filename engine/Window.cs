@@ -27,14 +27,17 @@ public sealed unsafe partial class Window : IDisposable
     // only while the window's size differs from the picture's
     SDL_Texture* picture;
 
+    /// <summary>The size in which the window was opened.</summary>
+    (int w, int h) opened;
+
     /// <summary>The picture's size in pixels.</summary>
     public int width { get; private set; }
     public int height { get; private set; }
     public Painter painter { get; }
     readonly Painter unseen = new BlindPainter();
 
-    /// <summary>offScreen needs no display and shows nothing, but gives pixels.</summary>
-    public Window(string title, int width, int height, bool offScreen = false)
+    /// <summary>offScreen needs no display and shows nothing, but gives pixels. Unless it is exact, the window grows with the desktop's scale.</summary>
+    public Window(string title, int width, int height, bool offScreen = false, bool isExact = false)
     {
         // pictures belong to the window's renderer, so it has no successor
         if (current != null)
@@ -59,7 +62,7 @@ public sealed unsafe partial class Window : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             fail("No window system");
 
-        painter = open(title);
+        painter = open(title, isExact ? 1 : desktopScale());
         if (OperatingSystem.IsLinux())
             setPlainTitle(title);
         current = this;
@@ -82,7 +85,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Gives the window, and the picture with it, another size.</summary>
     public void resize(int width, int height)
     {
-        (this.width, this.height) = (width, height);
+        (this.width, this.height) = opened = (width, height);
         if (picture != null)
             SDL_DestroyTexture(picture);
         picture = null;
@@ -98,7 +101,10 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SyncWindow(window);
         int w, h;
         SDL_GetWindowSize(window, &w, &h);
-        (width, height) = (Math.Max(w, smallestWidth), Math.Max(h, smallestHeight));
+        if ((w, h) == opened)
+            return;
+        float scale = (float)opened.w / width;
+        (width, height) = (Math.Max((int)(w / scale), smallestWidth), Math.Max((int)(h / scale), smallestHeight));
     }
 
     /// <summary>As the player does it: the picture keeps its size and is scaled.</summary>
@@ -203,10 +209,11 @@ public sealed unsafe partial class Window : IDisposable
         return texture;
     }
 
-    Painter open(string title)
+    Painter open(string title, float scale)
     {
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        window = SDL_CreateWindow(title, width, height, flags);
+        opened = ((int)(width * scale), (int)(height * scale));
+        window = SDL_CreateWindow(title, opened.w, opened.h, flags);
         if (window == null)
             fail("No window");
         SDL_SetWindowMinimumSize(window, 320, 180);
@@ -224,6 +231,22 @@ public sealed unsafe partial class Window : IDisposable
         pictureAccess = isSoftware ? SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING : SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC;
         pictureFormat = isSoftware ? SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 : PixelFormat;
         return isSoftware ? new SoftwarePainter(renderer) : new Painter(renderer);
+    }
+
+    /// <summary>
+    /// On Windows and X11 a window's size counts in the screen's pixels, and on a dense screen every program is asked to take more of them;
+    /// this one takes no more than leave the whole window on the screen.
+    /// </summary>
+    float desktopScale()
+    {
+        const int TitleBar = 40;
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(display, &room))
+            return 1;
+        float wanted = SDL_GetDisplayContentScale(display);
+        float scale = Math.Min(wanted, Math.Min(room.w / (float)width, (room.h - TitleBar * wanted) / height));
+        return scale < 1.25f ? 1 : scale; // for less, soft letters aren't worth it
     }
 
     /// <summary>Without a GPU, SDL's own software renderer is twice as fast as OpenGL in software.</summary>

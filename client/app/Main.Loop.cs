@@ -75,11 +75,11 @@ public partial class Main
             DebugLog.logPlain($"first frame {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start");
     }
 
-    static void openWindow(int width, int height, bool offScreen)
+    static void openWindow(int width, int height, bool offScreen, bool isExact)
     {
         if (window == null)
         {
-            window = new Window("Quorvane", width, height, offScreen);
+            window = new Window("Quorvane", width, height, offScreen, isExact);
             if (!offScreen && ResourceLoader.readBytes("res/icon.png") is { } icon)
                 window.setIcon(icon);
         }

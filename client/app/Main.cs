@@ -78,7 +78,7 @@ public partial class Main
 
         screenLevel = RecordStore.loadInt("levelScreenKN");
         var (width, height) = options.window ?? (screenLevel == 1 ? (720, 320) : (1024, 600));
-        openWindow(width, height, offScreen);
+        openWindow(width, height, offScreen, options.window != null);
     }
 
     /// <summary>The window of the next start is the small one.</summary>
