@@ -132,7 +132,7 @@ public class CreateCharacterScreen : Screen, IActionListener
             TileMap.reloadTileImagesIfChanged();
         }
         GameCanvas.loadBG(backgroundIds[raceIndex]);
-        showGroundAt(Math.Max(hairY + 50, GameCanvas.screenHeight - 62));
+        showGroundAt(Math.Clamp(hairY + 62, GameCanvas.screenHeight - 62, GameCanvas.screenHeight - 35));
     }
 
     /// <summary>One by one: the next map empties the list that it finds.</summary>
