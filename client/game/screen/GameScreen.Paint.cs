@@ -176,11 +176,11 @@ public sealed partial class GameScreen
 
     static readonly Action<Char, DrawContext> paintBubble = static (c, g) =>
     {
-        if (c.chatBubble is not { } bubble)
+        if (c.chatBubble is not { } bubble || c.cx < camX + InfoBubble.leftEdge || c.cx > camX + screenW)
             return;
-        var (x, y) = bubble.insideView(c.cx - camX, c.cy - c.nameTop() - c.nameLift + TailGap - camY);
         // near the view's edges whoever is seen is also understood
-        bubble.paint(g, c.cx >= camX + InfoBubble.leftEdge && c.cx <= camX + screenW ? x + camX : c.cx, y + camY, c.dir);
+        var (x, y) = bubble.insideView(c.cx - camX, c.cy - c.nameTop() - c.nameLift + TailGap - camY);
+        bubble.paint(g, x + camX, y + camY, c.dir);
     };
 
     public static void paintDecorLayer(DrawContext g, int layer)
