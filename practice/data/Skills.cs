@@ -39,7 +39,7 @@ public static class Skills
     public static long? priceOfBook(int level) => level > Levels ? null : Math.Max(400, powerOfLevel[level - 1] * 2L / 5);
 
     static readonly Text
-        near = new("Đánh sát người.", "A close blow.", "Pukulan jarak dekat."),
+        near = new("Đánh sát người. Sức mạnh tăng là chiêu tự lên cấp.", "A close blow. It grows by itself with your power.", "Pukulan jarak dekat. Makin kuat seiring power-mu."),
         around = new("Xoay một vòng, mọi kẻ đứng gần đều dính đòn.", "A spin that hits all who stand near.", "Berputar dan mengenai semua yang dekat."),
         far = new("Phóng từ xa.", "Thrown from afar.", "Lemparan jarak jauh.");
 
