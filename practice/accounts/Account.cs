@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Quorvane.Practice;
 
 /// <summary>Who may play, and with which character. Without a password it is a guest's: its name is known to nobody else.</summary>
@@ -7,8 +9,8 @@ public sealed class Account
     public byte[]? salt { get; init; }
     public byte[]? hash { get; init; }
     public Character? character { get; set; }
-    /// <summary>Who has registered it, until the first login with the password: the answer may have been lost on the way. Never in the file.</summary>
-    internal string? formerGuest;
+    /// <summary>Who has registered it, until the first login with the password: the answer may have been lost on the way.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public string? formerGuest { get; set; }
 
     public bool isGuest => hash == null;
 

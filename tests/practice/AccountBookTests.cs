@@ -35,6 +35,7 @@ public sealed class AccountBookTests : IDisposable
         Assert.False(account.hasPassword("abc-1@x"));
         Assert.Equal(("La Non", 777, 5), (account.character!.name, account.character.gold, account.character.bag[0]!.quantity));
         Assert.Null(nextDay.find(guest.name));
+        Assert.Same(account, nextDay.findAsGuest(guest.name)); // whose client may never have heard of the account
     }
 
     [Fact]
