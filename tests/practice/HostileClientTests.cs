@@ -56,6 +56,23 @@ public sealed class HostileClientTests : IDisposable
         }
     }
 
+    /// <summary>The wheel keeper hears everybody, from everywhere: she took a fallen hero into her hall, who stood there as a ghost.</summary>
+    [Fact]
+    public void nobodyTalksTheirWayOutOfAFall()
+    {
+        var (server, port) = SocketPlayer.openServer(folder);
+        using (server)
+        {
+            using var player = new SocketPlayer(server, port, "Fallen");
+            player.says(33, new Bytes().s(Creatures.WheelKeeper));
+            player.hears(32);
+            player.ask(p => p.hp = 0);
+            player.says(32, new Bytes().s(Creatures.WheelKeeper).b(0));
+            player.hears(-26);
+            Assert.Equal(Practice.Maps.Village, player.ask(p => p.zone.map.id));
+        }
+    }
+
     [Theory]
     [InlineData("Nаng Som")] // with a Cyrillic letter
     [InlineData("nang  som ")]
