@@ -166,9 +166,9 @@ public partial class LoginScreen
     {
         if (replacedAccount is not var (account, password, servers))
             return;
-        replacedAccount = null;
         storeAccount(account, password);
         AccountServers.all = servers;
+        replacedAccount = null;
     }
 
     /// <summary>The server has the new account: a later refusal concerns something else.</summary>
@@ -185,8 +185,9 @@ public partial class LoginScreen
     {
         if (!account.Equals(RecordStore.loadString("acc"), StringComparison.OrdinalIgnoreCase))
             AccountServers.all = "";
-        RecordStore.saveString("acc", account);
+        RecordStore.saveString("acc", ""); // if the program ends here, no name stands without its password
         RecordStore.saveString("pass", password);
+        RecordStore.saveString("acc", account);
     }
 
     /// <summary>After a successful login. The password stays as it was sent: servers tell capitals apart.</summary>
