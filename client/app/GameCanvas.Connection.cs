@@ -128,7 +128,7 @@ public partial class GameCanvas
         MainSession.gI().close();
         forgetMessages();
         stopWaiting();
-        ServerListScreen.downloading = false;
+        ServerListScreen.downloading = Controller.resourceUpdateActive = false;
     }
 
     /// <summary>What the server said before it closed the link says more, and stays; a question has nobody left to answer to.</summary>

@@ -6,7 +6,7 @@ public partial class ServerListScreen
     const string WriterRecord = "QVlinkFrom";
 
     static bool isBuiltIn(string address) =>
-        Settings.serverList.Split(',').Any(entry => entry.Trim().Split(':') is [_, var host, var port, _] && $"{host}:{port}" == address);
+        Settings.builtInServers.Split(',').Any(entry => entry.Trim().Split(':') is [_, var host, var port, _] && $"{host}:{port}" == address);
 
     /// <summary>The program itself doesn't name the server to which the link goes.</summary>
     static bool isAtStranger => !isBuiltIn(MainSession.gI().address);

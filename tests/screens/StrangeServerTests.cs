@@ -179,6 +179,34 @@ public sealed class StrangeServerTests : IDisposable
         Assert.Contains(ServerListScreen.servers, entry => entry.name == "New");
     }
 
+    /// <summary>Whoever names a server to try it out has not given it the account.</summary>
+    [Fact]
+    public void aServerOfTheCommandLineIsAStrangerToo()
+    {
+        store("me@a.b");
+        play();
+        Assert.Equal("me@a.b", logins(home));
+        host.restart(options: ["--server", $"Stranger:127.0.0.1:{stranger.port}:1"]);
+        takeCall(stranger);
+        stranger.send(-92, 5);
+        stranger.send(122, 0, 9);
+        Assert.True(host.waitUntil(() => LoginScreen.retrySeconds == 9));
+        Assert.Equal("me@a.b", host.run(() => LoginScreen.storedAccount().account));
+    }
+
+    /// <summary>The next lost line closed the game.</summary>
+    [Fact]
+    public void whatAServerLeavesHalfDoneEndsWithItsLink()
+    {
+        goTo(stranger);
+        stranger.sendLong(-74, new Bytes().b(2).u("/x1/a.png").i(1).b(0).toArray());
+        Assert.True(host.waitUntil(() => Controller.resourceUpdateActive));
+        goTo(home);
+        home.Dispose();
+        Assert.True(host.waitUntil(() => ServerListScreen.connectState != ServerListScreen.Connected));
+        Assert.NotEqual(TextTable.errorRestart, host.run(() => string.Join(' ', GameCanvas.msgDlg.lines)));
+    }
+
     [Theory]
     [InlineData("guest7")]
     [InlineData("me@a.b")]
