@@ -537,6 +537,10 @@ public sealed class WorldMessageTests(ClientHost host) : InTheWorld(host)
         Assert.Equal((false, 32), (other.showLink, other.isPetrified));
         server.says(-124, b(0, 0, 32).i(SampleMessages.Other));
         Assert.Equal(0, other.isPetrified);
+
+        server.says(-124, b(1, 0, 32).i(SampleMessages.Me, SampleMessages.Other));
+        server.says(-6, b().i(SampleMessages.Other)); // nobody is left who could let go
+        Assert.Equal(0, me.isPetrified);
     }
 
     [Fact]
