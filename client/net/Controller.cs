@@ -12,8 +12,8 @@ public sealed class Controller : IMessageHandler
             NpcMessages.table, OwnCharacterMessages.answers, ShopMessages.table, CombineMessages.table, DiscipleMessages.table,
             NoticeMessages.table, PanelMessages.table, FormMessages.table, LuckyWheelMessages.table,
         ]),
-        // the player's things: the wait for something small
-        (static _ => WaitBox.answered(), [InventoryMessages.table]),
+        // what the player has or can: the wait for something small
+        (static _ => WaitBox.answered(), [InventoryMessages.table, SkillMessages.lessons]),
         // others: no purchase
         (static _ => WaitBox.heardOfOthers(), [NoticeMessages.ofOthers, TradeMessages.table, ClanMessages.table, PeopleMessages.table]),
         // comes by itself, or loads: none

@@ -184,18 +184,28 @@ public sealed class WaitTests : InTheWorld
         Assert.True(canWalk());
     }
 
-    /// <summary>The hero recovers and gains power while something is thrown away or bought: who pressed again would do it twice.</summary>
+    /// <summary>The hero recovers and gains power while something is thrown away, bought or learnt: who pressed again would do it twice.</summary>
     [Fact]
     public void whatComesByItselfIsNoAnswer()
     {
-        host.run(WaitBox.awaitAnswer);
-        server.says(-30, new Bytes().b(5).i(90));
-        server.says(-3, new Bytes().b(2).i(5));
-        server.says(-68, new Bytes().s(90));
-        server.says(-34, new Bytes().b(2).s(5).i(60));
-        Assert.True(WaitBox.awaitsAnswer);
-        server.says(-18, new Bytes().b(0).s(9, 300, 312));
-        Assert.False(WaitBox.awaitsAnswer);
+        (int command, Bytes payload)[] news =
+        [
+            (-30, new Bytes().b(5).i(90)), (-3, new Bytes().b(2).i(5)), (-68, new Bytes().s(90)), (-34, new Bytes().b(2).s(5).i(60)),
+            (-30, new Bytes().b(62).s(6).b(0).s(4)), (50, new Bytes().b(1).s(3).u("News").u("Text")),
+        ];
+        (int command, Bytes payload)[] answers =
+        [
+            (-18, new Bytes().b(0).s(9, 300, 312)), (-30, new Bytes().b(23).s(7)), (-30, new Bytes().b(62).s(7)),
+        ];
+        foreach (var (answer, payload) in answers)
+        {
+            host.run(WaitBox.awaitAnswer);
+            foreach (var (command, told) in news)
+                server.says(command, told);
+            Assert.True(WaitBox.awaitsAnswer);
+            server.says(answer, payload);
+            Assert.False(WaitBox.awaitsAnswer);
+        }
     }
 
     /// <summary>A purchase goes on when others speak, and the map's name can be read to its end.</summary>

@@ -28,6 +28,7 @@ static class NoticeMessages
         [-126, 0] = m => GameScreen.getInstance().setNoticeText(m.reader.readUTF()),
         [-126, 1] = numberRoll,
         [-106] = timedIcon,
+        [50] = news,
         [65] = timedText,
         [93] = m => GameScreen.getInstance().showTickerText(m.reader.readUTF()),
     };
@@ -50,6 +51,16 @@ static class NoticeMessages
         m.reader.readByte();
         string digits = m.reader.readUTF(), caption = m.reader.readUTF();
         GameScreen.getInstance().startNumberRoll(digits, caption);
+    }
+
+    /// <summary>What the player has read is remembered under its number.</summary>
+    static void news(Message m)
+    {
+        TextPairRecord[] entries = m.reader.readEach(m.reader.readByte(), 6, (r, _) =>
+            new TextPairRecord { id = r.readShort(), title = r.readUTF(), body = r.readUTF() });
+        foreach (TextPairRecord entry in entries)
+            entry.read = RecordStore.loadInt(entry.id.ToString()) != -1;
+        GameCanvas.panel.view<NewsList>().news = entries;
     }
 
     // ---- questions ----

@@ -11,7 +11,6 @@ static class PanelMessages
         [-30, 63] = playerCommands,
         [7] = confirmItemAction,
         [29] = GameScreen.openZoneList,
-        [50] = news,
         [-91] = destinations,
         [112, 1] = specialSkillChoices,
     };
@@ -56,16 +55,6 @@ static class PanelMessages
             return null;
         ItemOption[] options = ItemReader.readOptions(r);
         return ItemTemplates.get(templateId) is { } template ? new Item { template = template, options = options } : null;
-    }
-
-    /// <summary>What the player has read is remembered under its number.</summary>
-    static void news(Message m)
-    {
-        TextPairRecord[] entries = m.reader.readEach(m.reader.readByte(), 6, (r, _) =>
-            new TextPairRecord { id = r.readShort(), title = r.readUTF(), body = r.readUTF() });
-        foreach (TextPairRecord entry in entries)
-            entry.read = RecordStore.loadInt(entry.id.ToString()) != -1;
-        GameCanvas.panel.view<NewsList>().news = entries;
     }
 
     /// <summary>A tab for each group of choices; its title may have two lines.</summary>

@@ -14,11 +14,13 @@ static class SkillMessages
         [-94] = cooldowns,
         [-30, 1] = characterClass,
         [-30, 2] = ownSkills,
-        [-30, 23] = learned,
         [-30, 61] = bar,
         [-30, 62] = readSkillUpdate,
         [112, 0] = specialSkill,
     };
+
+    /// <summary>What a lesson has taught.</summary>
+    public static readonly MessageTable lessons = new() { [-30, 23] = learned };
 
     static void characterClass(Message m)
     {
@@ -80,7 +82,10 @@ static class SkillMessages
         short id = r.readShort();
         switch (r.available() > 0 ? r.readByte() : -1)
         {
-            case -1: upgrade(id); break;
+            case -1:
+                WaitBox.answered(); // by a lesson; the others come by themselves
+                upgrade(id);
+                break;
             case 0: setProgress(id, r.readShort()); break;
             case 1: loadPictures(id, r.readByte()); break;
         }
