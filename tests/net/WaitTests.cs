@@ -208,6 +208,21 @@ public sealed class WaitTests : InTheWorld
         }
     }
 
+    /// <summary>Whoever pressed again because somebody had spoken would pay twice.</summary>
+    [Fact]
+    public void whatCostsSomethingWaitsForItsOwnAnswer()
+    {
+        const int buyOffer = 10016, toTheTop = 10018;
+        foreach (var (list, action) in (ReadOnlySpan<(PanelView, int)>)[(GameCanvas.panel.view<ShopList>(), buyOffer), (GameCanvas.panel.view<ConsignedList>(), toTheTop)])
+        {
+            host.run(() => list.perform(action, new Item()));
+            server.says(-59, new Bytes().b(3).i(SampleMessages.Other, 100).u("A duel?"));
+            Assert.True(WaitBox.isWaiting);
+            server.says(-25, text("Thank you!"));
+            Assert.False(WaitBox.isWaiting);
+        }
+    }
+
     /// <summary>A purchase goes on when others speak, and the map's name can be read to its end.</summary>
     [Theory]
     [InlineData(-25, false)]

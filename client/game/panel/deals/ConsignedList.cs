@@ -31,7 +31,7 @@ public sealed class ConsignedList : PanelView
 
     static void ask(int action, object? item)
     {
-        WaitBox.startWait();
+        WaitBox.startOrder(); // the way to the top has its price
         RequestSender.gI().kiGuiAction(action, ((Item)item!).entryId, 0, 0, 0);
     }
 
