@@ -3,7 +3,7 @@ namespace Quorvane.App;
 /// <summary>How long something may go on, in milliseconds.</summary>
 sealed class Patience(int limit)
 {
-    long since;
+    long since = SystemUtil.currentTimeMillis();
 
     /// <summary>It counts from now on.</summary>
     public void renew() => since = SystemUtil.currentTimeMillis();

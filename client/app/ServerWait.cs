@@ -17,11 +17,11 @@ static class ServerWait
     static bool isUnanswered;
 
     /// <summary>Told before the attempt: the first answer may be there before the news that the link is open.</summary>
-    public static void linkBegins() => renew(isUnanswered: true);
+    public static void linkBegins() => beginSilence(isUnanswered: true);
 
-    public static void serverHeard() => renew(isUnanswered: false);
+    public static void serverHeard() => beginSilence(isUnanswered: false);
 
-    static void renew(bool isUnanswered)
+    static void beginSilence(bool isUnanswered)
     {
         ServerWait.isUnanswered = isUnanswered;
         silence.renew();
@@ -35,7 +35,7 @@ static class ServerWait
         // a server may refuse a place by words alone, or forget it, and go on to tell of others
         if (arrival.isOver(isArriving))
             loseLine();
-        if (hold.isOver(isHeldUp && !isArriving))
+        if (hold.isOver(isHeldUp))
             Char.myCharacter().stayOnMap();
 
         long bytes = MainSession.gI().receivedBytes + AuxSession.gI().receivedBytes;
