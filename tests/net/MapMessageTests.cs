@@ -156,6 +156,17 @@ public sealed class MapMessageTests : InTalk
         Assert.True(host.waitUntil(() => Char.myCharacter().cx == 500));
     }
 
+    /// <summary>It stands still while the player is at sea.</summary>
+    [Fact]
+    public void aShipOrderedDuringAJourneyHoldsNoMapBack()
+    {
+        enter(fullMap());
+        server.says(-105, new Bytes().s(0).b(1));
+        server.says(-65, new Bytes().i(Char.myCharacter().charId).b(1));
+        server.sends(-24, head(x: 500).b(0, 0, 0, 0, 0).s(0, 0).b(0, 0, 0).toArray());
+        Assert.True(host.waitUntil(() => Char.myCharacter().cx == 500));
+    }
+
     [Fact]
     public void theGameStandsStillUntilTheTilesHaveCome()
     {
