@@ -277,12 +277,49 @@ public sealed class SightTests : IActionListener
         Assert.Equal("Stranger", asks(Stranger));
     }
 
+    /// <summary>Also when the question has to wait for the end of another.</summary>
+    [Fact]
+    public void whoAsksOnceAMinuteIsHeardEachTime()
+    {
+        const int Friend = 7, Other = 8;
+        host.run(enterGame);
+        host.stopClock();
+        host.run(() =>
+        {
+            SmallWorld.character(Friend, 100, 100).name = "Friend";
+            SmallWorld.character(Other, 100, 100).name = "Other";
+        });
+        for (int minute = 0; minute < 3; minute++)
+        {
+            asks(Other);
+            Assert.Equal("Other", asks(Friend));
+            wait(20);
+            Assert.Equal("Friend", host.run(whoAsks));
+            wait(40);
+        }
+        asks(Friend);
+        wait(20);
+        host.run(() => GameScreen.getInstance().forgetInvitationOf(Friend)); // the player has asked back, and the trade is over
+        Assert.Equal("Friend", asks(Friend));
+
+        void wait(int seconds)
+        {
+            for (; seconds > 0; seconds--)
+            {
+                host.pass(1000);
+                host.step();
+            }
+        }
+    }
+
     string? asks(int who) => host.run(() =>
     {
         GameScreen.getInstance().showTradeInvite(who);
         host.step();
-        return GameScreen.getInstance().inviteDialog?.text.Split(' ')[0];
+        return whoAsks();
     });
+
+    static string? whoAsks() => GameScreen.getInstance().inviteDialog?.text.Split(' ')[0];
 
     /// <summary>The hero would walk or fly to where the answer was.</summary>
     [Theory]

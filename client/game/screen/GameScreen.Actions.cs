@@ -57,7 +57,7 @@ public sealed partial class GameScreen
     };
 
     public CountdownDialog? inviteDialog;
-    readonly Queue<CountdownDialog> waitingInvitations = [];
+    readonly List<CountdownDialog> waitingInvitations = [];
     public static int selectedZone;
     /// <summary>The chat box was opened from here and stays open after a line.</summary>
     public static bool chatInputOpen;
@@ -265,43 +265,49 @@ public sealed partial class GameScreen
         GameCanvas.endDlg();
     }
 
-    const int MostInvitations = 5, RefusedMillis = 55_000;
-    /// <summary>Who was refused or got no answer, and when.</summary>
-    readonly Dictionary<object, long> refused = [];
-    /// <summary>When the question appeared: who asks once a minute is always seen.</summary>
-    long askedAt;
+    const int MostInvitations = 5;
+    /// <summary>In milliseconds: whoever asks once a minute is always heard, also when the line is slow.</summary>
+    const int AskingPause = 55_000;
+    /// <summary>Who has asked, and when. To whom the player said yes isn't among them.</summary>
+    readonly Dictionary<object, long> asked = [];
 
     /// <summary>Another question waits for the open one: an answer must not fall on what it wasn't meant for.</summary>
-    /// <param name="asker">has one question at a time, and after a refusal none for a minute; without one, that holds for the text</param>
+    /// <param name="asker">has one question at a time, and until it is accepted one a minute; without one, that holds for the text</param>
     public void showInviteDialog(string text, CommandButton accept, CommandButton refuse, object? asker = null)
     {
         asker ??= text;
-        bool isAsking = asker.Equals(inviteDialog?.asker) || waitingInvitations.Any(other => asker.Equals(other.asker));
-        bool isRefused = refused.TryGetValue(asker, out long time) && SystemUtil.currentTimeMillis() - time < RefusedMillis;
-        if (!isAsking && !isRefused && waitingInvitations.Count < MostInvitations)
-            waitingInvitations.Enqueue(new(text, accept, refuse, asker));
+        long now = SystemUtil.currentTimeMillis();
+        bool isAsking = asker.Equals(inviteDialog?.asker) || waitingInvitations.Exists(other => asker.Equals(other.asker));
+        bool isTooSoon = asked.TryGetValue(asker, out long time) && now - time < AskingPause;
+        if (isAsking || isTooSoon || waitingInvitations.Count >= MostInvitations)
+            return;
+        asked[asker] = now;
+        waitingInvitations.Add(new(text, accept, refuse, asker));
     }
 
     internal void endInvitation(bool isAccepted)
     {
-        if (inviteDialog != null && !isAccepted)
-            refused[inviteDialog.asker] = askedAt;
+        if (inviteDialog != null && isAccepted)
+            asked.Remove(inviteDialog.asker);
         inviteDialog = null;
     }
 
     /// <summary>What they asked for has begun another way.</summary>
     internal void forgetInvitationOf(int charId)
     {
+        asked.Remove(charId);
+        waitingInvitations.RemoveAll(invitation => invitation.asker.Equals(charId));
         if (inviteDialog?.asker.Equals(charId) == true)
-            endInvitation(isAccepted: true);
+            inviteDialog = null;
     }
 
     void updateInvitations()
     {
-        if (inviteDialog == null && waitingInvitations.TryDequeue(out inviteDialog))
+        if (inviteDialog == null && waitingInvitations is [var next, ..])
         {
-            inviteDialog.show();
-            askedAt = SystemUtil.currentTimeMillis();
+            waitingInvitations.RemoveAt(0);
+            inviteDialog = next;
+            next.show();
         }
         inviteDialog?.update();
     }
