@@ -579,12 +579,22 @@ public sealed class PanelTests : InTheWorld
         Assert.NotNull(host.run(() => GameScreen.getInstance().inviteDialog));
         server.says(-86, new Bytes().b(1).i(SampleMessages.Other)); // both have asked
         Assert.Null(host.run(() => GameScreen.getInstance().inviteDialog));
-        server.says(-86, new Bytes().b(5));
-        host.run(() => panel.view<OwnOfferList>().choose(1));
-        host.run(() => panel.view<OwnOfferList>().choose(2));
-        Assert.NotNull(host.run(() => GameCanvas.currentDialog));
-        server.says(-86, new Bytes().b(3));
-        Assert.Null(host.run(() => GameCanvas.currentDialog));
+        Action[] ends =
+        [
+            () => server.says(-86, new Bytes().b(3)),
+            () => panel.open(PanelKind.Friends),
+            () => server.says(-86, new Bytes().b(1).i(SampleMessages.Other)), // the next one
+        ];
+        foreach (Action end in ends)
+        {
+            server.says(-86, new Bytes().b(1).i(SampleMessages.Other));
+            server.says(-86, new Bytes().b(5));
+            host.run(() => panel.view<OwnOfferList>().choose(1));
+            host.run(() => panel.view<OwnOfferList>().choose(2));
+            Assert.NotNull(host.run(() => GameCanvas.currentDialog));
+            host.run(end);
+            Assert.Null(host.run(() => GameCanvas.currentDialog));
+        }
     }
 
     /// <summary>"Cancel" takes the place of "lock", and would end the trade.</summary>

@@ -15,6 +15,8 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     /// <summary>Nothing is left to be called off.</summary>
     public bool isOver = true;
     long lockPressTime;
+    /// <summary>Agrees to the whole trade.</summary>
+    CommandButton? yes;
 
     readonly Dictionary<int, Action<object?>> commands;
 
@@ -34,10 +36,19 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
 
     public void begin(Char partner)
     {
+        end();
         this.partner = partner;
         isOver = false;
         foreach (var side in new[] { mine, theirs })
             (side.items, side.money, side.isLocked) = ([], 0, false);
+    }
+
+    /// <summary>Whoever has ended it: the last question asks for nothing any more.</summary>
+    public void end()
+    {
+        isOver = true;
+        if (yes != null && GameCanvas.currentDialog?.left == yes)
+            GameCanvas.endDlg();
     }
 
     /// <summary>Whoever leaves the panel leaves the trade.</summary>
@@ -45,7 +56,7 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     {
         if (isOver)
             return;
-        isOver = true;
+        end();
         RequestSender.gI().trade(Cancel, -1, -1, -1);
     }
 
@@ -147,16 +158,6 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     {
         if (mine.isLocked && theirs.isLocked && !isOver)
             GameCanvas.startYesNoDlg(TextTable.confirmTradeItems, yes = command(TextTable.yes, Accept));
-    }
-
-    CommandButton? yes;
-
-    /// <summary>Over, whoever has ended it: the last question is answered.</summary>
-    public void end()
-    {
-        isOver = true;
-        if (yes != null && GameCanvas.currentDialog?.left == yes)
-            GameCanvas.endDlg();
     }
 
     void accept()
