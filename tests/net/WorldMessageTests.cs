@@ -537,10 +537,42 @@ public sealed class WorldMessageTests(ClientHost host) : InTheWorld(host)
         Assert.Equal((false, 32), (other.showLink, other.isPetrified));
         server.says(-124, b(0, 0, 32).i(SampleMessages.Other));
         Assert.Equal(0, other.isPetrified);
+    }
 
-        server.says(-124, b(1, 0, 32).i(SampleMessages.Me, SampleMessages.Other));
-        server.says(-6, b().i(SampleMessages.Other)); // nobody is left who could let go
+    /// <summary>Their servers then say nothing more of the hold: the hero couldn't walk until the next map.</summary>
+    [Fact]
+    public void whoLeavesOrFallsHoldsNobody()
+    {
+        (int command, Bytes payload)[] ends =
+        [
+            (-8, b().i(SampleMessages.Other).b(0).s(100, 100)),
+            (-65, b().i(SampleMessages.Other).b(1)),
+            (-6, b().i(SampleMessages.Other)),
+        ];
+        foreach (var (command, payload) in ends)
+        {
+            SampleMessages.enter(server);
+            server.says(-124, b(1, 0, 32).i(SampleMessages.Me, SampleMessages.Other));
+            host.step(2);
+            Assert.Equal(32, me.isPetrified);
+            server.says(command, payload);
+            host.step(2);
+            Assert.Equal(0, me.isPetrified);
+        }
+        server.says(-124, b(1, 0, 32).i(SampleMessages.Me, SampleMessages.Other)); // crossed the news that he has left
         Assert.Equal(0, me.isPetrified);
+    }
+
+    [Fact]
+    public void whoIsHeldByTwoStaysWhenTheFirstLeaves()
+    {
+        const int First = 7;
+        host.run(() => SmallWorld.character(First, 100, 100));
+        server.says(-124, b(1, 0, 32).i(SampleMessages.Me, First));
+        server.says(-124, b(1, 0, 32).i(SampleMessages.Me, SampleMessages.Other));
+        server.says(-6, b().i(First));
+        host.step(2);
+        Assert.Equal(32, me.isPetrified);
     }
 
     [Fact]

@@ -171,7 +171,6 @@ static class CharacterMessages
         if (!c.isInvisible)
             EffectInstance.create(60, c.cx, c.cy, 1);
         c.endLastBlow();
-        c.linkChar?.isPetrified = 0; // nobody is left who holds him
         GameScreen.charsOnMap.removeElement(c);
     }
 

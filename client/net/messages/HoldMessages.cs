@@ -31,9 +31,11 @@ static class HoldMessages
         switch (skillId)
         {
             case Held when on:
+                if (MapObjects.character(holderId) is not { } holder)
+                    break; // has left already, and would never let go
                 c.clearLink(); // whom he holds himself; else the end would free only that one
-                c.isPetrified = Held;
-                MapObjects.character(holderId)?.linkToChar(c);
+                (c.isPetrified, c.heldBy) = (Held, holder);
+                holder.linkToChar(c);
                 break;
             case Held:
                 c.clearLink();

@@ -8,6 +8,7 @@ public partial class Char
     public Monster? linkMonster;
     /// <summary>Not 0: held in place by a skill.</summary>
     public int isPetrified;
+    public Char? heldBy;
     public bool headEffectOn;
     public bool burstPending;
     public bool isStunned;

@@ -114,6 +114,8 @@ public partial class Char
     /// <summary>Held in place by what others did to it.</summary>
     bool isHeld()
     {
+        if (heldBy is { } holder && (holder.isDying() || holder.leavingByShip || !holder.isOnMap()))
+            (isPetrified, heldBy) = (0, null); // nobody is left who would let go
         if (isPetrified != 0)
         {
             if (GameCanvas.gameTick % 5 == 0)
