@@ -172,6 +172,7 @@ public partial class GameCanvas
         Char.awaitingMap = false;
         ServerListScreen.connectState = ServerListScreen.Idle;
         // a guest whose registration may never have arrived finds the way back to the character
-        loginScreen?.restoreAccount();
+        if (loginScreen != null)
+            LoginScreen.restoreAccount();
     }
 }

@@ -162,13 +162,20 @@ public partial class LoginScreen
     }
 
     /// <summary>The server refused the registration: the account that was remembered before comes back.</summary>
-    public void restoreAccount()
+    public static void restoreAccount()
     {
         if (replacedAccount is not var (account, password, servers))
             return;
         storeAccount(account, password);
         AccountServers.all = servers;
         replacedAccount = null;
+    }
+
+    /// <summary>At the start: a registration was being stored when the program ended.</summary>
+    public static void restoreHalfStored()
+    {
+        if (string.IsNullOrEmpty(RecordStore.loadString("acc")))
+            restoreAccount();
     }
 
     /// <summary>The server has the new account: a later refusal concerns something else.</summary>

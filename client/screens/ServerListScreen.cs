@@ -49,6 +49,7 @@ public partial class ServerListScreen : Screen, IActionListener
 
     public ServerListScreen()
     {
+        LoginScreen.restoreHalfStored();
         buildButtons();
         LoginScreen.showScenery();
         hotlineButton = new CommandButton("", this, Hotline, null, GameCanvas.screenWidth - 75, 8);

@@ -152,6 +152,7 @@ public sealed class LoginTests : IDisposable
     [InlineData("refused")]
     [InlineData("refused by a plain message")]
     [InlineData("lost with the line")]
+    [InlineData("cut off between two records")]
     [InlineData("accepted before the line is lost", true)]
     public void onlyAnAcceptedRegistrationReplacesTheRememberedAccount(string end, bool isAccepted = false)
     {
@@ -172,6 +173,10 @@ public sealed class LoginTests : IDisposable
                 server.send(1, 1);
                 Assert.True(host.waitUntil(() => Char.awaitingMap)); // the login follows by itself
                 host.run(() => Controller.gI().onDisconnected(isMainSession: true));
+                break;
+            case "cut off between two records":
+                host.run(() => RecordStore.saveString("acc", ""));
+                host.restart();
                 break;
             case "lost with the line": host.run(() => Controller.gI().onDisconnected(isMainSession: true)); break;
             default: server.send(-26, 0, 1, (byte)'!'); break;

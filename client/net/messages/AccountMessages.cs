@@ -53,9 +53,9 @@ static class AccountMessages
             GameCanvas.startCommandDlg(text, GameCanvas.CloseAction, null);
         else
             GameCanvas.startOKDlg(text);
-        if (GameCanvas.currentScreen is not LoginScreen login || !isAnswer)
+        if (GameCanvas.currentScreen is not LoginScreen || !isAnswer)
             return; // somebody types
-        login.restoreAccount();
+        LoginScreen.restoreAccount();
         GameCanvas.serverListScreen.show(); // the server may have hung up, which is handled in its turn
     }
 
@@ -70,7 +70,7 @@ static class AccountMessages
             return;
         }
         string reason = m.reader.readUTF();
-        GameCanvas.getLoginScreen().restoreAccount();
+        LoginScreen.restoreAccount();
         GameCanvas.startOKDlg(reason);
     }
 
