@@ -281,7 +281,7 @@ sealed class Player : Figure
         character.hasFallen = true;
     }
 
-    void sendFall() => send(new Packet(-17).b(0).s(x, y).l(character.power));
+    void sendFall() => hear(new Packet(-17).b(0).s(x, y).l(character.power));
 
     /// <summary>For a client that has got up by itself, although the purse is empty.</summary>
     public void stayDown()
@@ -350,6 +350,8 @@ sealed class Player : Figure
         pupil?.accompany();
         send(target.describe(this));
         target.showRest(this);
+        if (isDead)
+            sendFall(); // clients get up on each new map
     }
 
     public void arrive()

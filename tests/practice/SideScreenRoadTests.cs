@@ -118,6 +118,19 @@ public sealed class SideScreenRoadTests : IDisposable
         Assert.Empty(player.faults);
     }
 
+    /// <summary>The client got up on the other map, and the server let nobody act who had fallen.</summary>
+    [Fact]
+    public void whoFallsOnAJourneyLiesWhereItEnds()
+    {
+        player.onServer(p => JourneyRequests.leave(p, Practice.Maps.Landing, JourneyRequests.Vessel.Diver));
+        player.until(() => GameCanvas.currentScreen is TransportScreen, "the journey");
+        player.onServer(p => p.lose(p.hp * 9));
+        player.until(() => GameCanvas.currentScreen is GameScreen && TileMap.mapId == Practice.Maps.Landing && me.statusMe == Char.StateDead, "the fall");
+        host.run(RequestSender.gI().returnHome);
+        player.until(() => TileMap.mapId == Practice.Maps.Village && !me.isDying(), "the way home");
+        Assert.Empty(player.faults);
+    }
+
     [Theory]
     [InlineData("wheel")]
     [InlineData("album")]
