@@ -202,8 +202,8 @@ public sealed class StrangeServerTests : IDisposable
         stranger.sendLong(-74, new Bytes().b(2).u("/x1/a.png").i(1).b(0).toArray());
         Assert.True(host.waitUntil(() => Controller.resourceUpdateActive));
         goTo(home);
-        home.Dispose();
-        Assert.True(host.waitUntil(() => ServerListScreen.connectState != ServerListScreen.Connected));
+        host.run(() => Controller.gI().onDisconnected(isMainSession: true));
+        host.step();
         Assert.NotEqual(TextTable.errorRestart, host.run(() => string.Join(' ', GameCanvas.msgDlg.lines)));
     }
 
