@@ -67,8 +67,11 @@ public sealed class HostileClientTests : IDisposable
             player.says(33, new Bytes().s(Creatures.WheelKeeper));
             player.hears(32);
             player.ask(p => p.hp = 0);
-            player.says(32, new Bytes().s(Creatures.WheelKeeper).b(0));
-            player.hears(-26);
+            foreach (var (command, request) in new[] { (32, new Bytes().s(Creatures.WheelKeeper).b(0)), (-127, new Bytes().b(0)) })
+            {
+                player.says(command, request);
+                player.hears(-26); // or the client would wait on
+            }
             Assert.Equal(Practice.Maps.Village, player.ask(p => p.zone.map.id));
         }
     }
