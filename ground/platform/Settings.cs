@@ -9,9 +9,9 @@ public static class Settings
 
     /// <summary>Host of the game server when no list names another.</summary>
     public static string defaultHost => text("defaultHost");
-    /// <summary>The built-in server list: name:host:port:language entries, then the list's language and default index.</summary>
+    /// <summary>The server list at the start: name:host:port:language entries, then the list's language and default index.</summary>
     public static string serverList => givenServerList ?? builtInServers;
-    /// <summary>Whatever the command line says.</summary>
+    /// <summary>The program's own, whatever the command line names.</summary>
     public static string builtInServers => text("serverList");
     public static string homePage => text("homePage");
     public static string supportPage => text("supportPage");
