@@ -265,6 +265,21 @@ public class GameScreenDisplayTests
         Assert.Equal(new Box(freeLeft, freeTop, 102, 25), BubbleRoom.roomFor(new Box(left, top, 102, 25)));
     });
 
+    /// <summary>Somebody whose feet are so far from the view's left upper corner.</summary>
+    [Theory]
+    [InlineData(0, 60, true)]
+    [InlineData(-1, 60, false)]
+    [InlineData(512, 60, true)]
+    [InlineData(513, 60, false)]
+    [InlineData(200, -1, false)]
+    [InlineData(200, 400, false)]
+    public void whatSomebodySaysIsReadWhereTheyAreSeen(int x, int y, bool isRead)
+    {
+        host.run(() => SmallWorld.character(5, GameScreen.camX + x, GameScreen.camY + y).addInfo("Chào cả làng!"));
+        host.paint();
+        Assert.Equal(isRead ? [true] : [], host.run(() => BubbleRoom.all.Select(box => box.left >= 0 && box.top >= 0 && box.left + box.width <= 512).ToArray()));
+    }
+
     [Fact]
     public void aReplyGoesToWhomItWasBegunWhoeverWritesMeanwhile() => host.run(() =>
     {

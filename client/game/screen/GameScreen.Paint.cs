@@ -176,7 +176,7 @@ public sealed partial class GameScreen
 
     static readonly Action<Char, DrawContext> paintBubble = static (c, g) =>
     {
-        if (c.chatBubble is not { } bubble || c.cx < camX + InfoBubble.leftEdge || c.cx > camX + screenW)
+        if (c.chatBubble is not { } bubble || !MapView.contains(c.cx, c.cy) || c.cx < camX + InfoBubble.leftEdge)
             return;
         // near the view's edges whoever is seen is also understood
         var (x, y) = bubble.insideView(c.cx - camX, c.cy - c.nameTop() - c.nameLift + TailGap - camY);
