@@ -27,8 +27,8 @@ public sealed unsafe partial class Window : IDisposable
     // only while the window's size differs from the picture's
     SDL_Texture* picture;
 
-    /// <summary>The size in which the window was opened.</summary>
-    (int w, int h) opened;
+    /// <summary>The window was opened so many times as large as its picture.</summary>
+    float scale = 1;
 
     /// <summary>The picture's size in pixels.</summary>
     public int width { get; private set; }
@@ -62,7 +62,9 @@ public sealed unsafe partial class Window : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             fail("No window system");
 
-        painter = open(title, isExact ? 1 : desktopScale());
+        if (!isExact)
+            scale = desktopScale();
+        painter = open(title);
         if (OperatingSystem.IsLinux())
             setPlainTitle(title);
         current = this;
@@ -85,7 +87,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Gives the window, and the picture with it, another size.</summary>
     public void resize(int width, int height)
     {
-        (this.width, this.height) = opened = (width, height);
+        (this.width, this.height, scale) = (width, height, 1);
         if (picture != null)
             SDL_DestroyTexture(picture);
         picture = null;
@@ -101,10 +103,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SyncWindow(window);
         int w, h;
         SDL_GetWindowSize(window, &w, &h);
-        if ((w, h) == opened)
-            return;
-        float scale = (float)opened.w / width;
-        (width, height) = (Math.Max((int)(w / scale), smallestWidth), Math.Max((int)(h / scale), smallestHeight));
+        (width, height) = (Math.Max((int)MathF.Round(w / scale), smallestWidth), Math.Max((int)MathF.Round(h / scale), smallestHeight));
     }
 
     /// <summary>As the player does it: the picture keeps its size and is scaled.</summary>
@@ -209,11 +208,10 @@ public sealed unsafe partial class Window : IDisposable
         return texture;
     }
 
-    Painter open(string title, float scale)
+    Painter open(string title)
     {
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        opened = ((int)(width * scale), (int)(height * scale));
-        window = SDL_CreateWindow(title, opened.w, opened.h, flags);
+        window = SDL_CreateWindow(title, (int)MathF.Round(width * scale), (int)MathF.Round(height * scale), flags);
         if (window == null)
             fail("No window");
         SDL_SetWindowMinimumSize(window, 320, 180);
@@ -233,20 +231,22 @@ public sealed unsafe partial class Window : IDisposable
         return isSoftware ? new SoftwarePainter(renderer) : new Painter(renderer);
     }
 
-    /// <summary>
-    /// On Windows and X11 a window's size counts in the screen's pixels, and on a dense screen every program is asked to take more of them;
-    /// this one takes no more than leave the whole window on the screen.
-    /// </summary>
+    /// <summary>On Windows and X11 a window's size counts in the screen's pixels, and on a dense screen every program is asked to take more of them.</summary>
     float desktopScale()
     {
-        const int TitleBar = 40;
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(display, &room))
-            return 1;
-        float wanted = SDL_GetDisplayContentScale(display);
-        float scale = Math.Min(wanted, Math.Min(room.w / (float)width, (room.h - TitleBar * wanted) / height));
-        return scale < 1.25f ? 1 : scale; // for less, soft letters aren't worth it
+        return SDL_GetDisplayUsableBounds(display, &room) ? scaleFor(width, height, room.w, room.h, SDL_GetDisplayContentScale(display)) : 1;
+    }
+
+    /// <summary>How much larger than its picture a window opens where the desktop wants it so: no more than leaves it wholly on the screen.</summary>
+    public static float scaleFor(int width, int height, int roomWidth, int roomHeight, float wanted)
+    {
+        // its title bar, and as much on the other side: Windows puts the rest of the window into the middle
+        float frame = 2 * 32 * wanted;
+        float scale = Math.Min(wanted, Math.Min((roomWidth - frame) / width, (roomHeight - frame) / height));
+        // for less, soft letters aren't worth it; and rows that aren't whole would leave a black line at the edge
+        return scale < 1.25f ? 1 : MathF.Floor(height * scale) / height;
     }
 
     /// <summary>Without a GPU, SDL's own software renderer is twice as fast as OpenGL in software.</summary>
