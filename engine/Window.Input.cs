@@ -8,6 +8,7 @@ public sealed unsafe partial class Window
 {
     /// <summary>The keyboard layout and the input method turn keys into text.</summary>
     public bool takesText { get; private set; }
+    /// <summary>In the window, which the player may resize meanwhile.</summary>
     (int x, int y, int w, int h) textPlace;
     /// <summary>Presses that came before the text was taken, and still wait.</summary>
     int keysWithoutText;
@@ -17,14 +18,8 @@ public sealed unsafe partial class Window
     /// <summary>While on, keys also arrive as text; the input method opens its list beside the given place of the picture.</summary>
     public void takeText(bool on, int x = 0, int y = 0, int w = 0, int h = 0)
     {
-        if (on && textPlace != (x, y, w, h))
-        {
-            textPlace = (x, y, w, h);
-            var (left, top) = toWindow(x, y);
-            var (right, bottom) = toWindow(x + w, y + h);
-            var area = new SDL_Rect { x = (int)left, y = (int)top, w = (int)(right - left), h = (int)(bottom - top) };
-            SDL_SetTextInputArea(window, &area, 0);
-        }
+        if (on)
+            placeText(x, y, w, h);
 
         if (on == takesText)
             return;
@@ -38,6 +33,17 @@ public sealed unsafe partial class Window
         const uint KeyDown = (uint)SDL_EventType.SDL_EVENT_KEY_DOWN;
         keysWithoutText = SDL_PeepEvents(null, 0, SDL_EventAction.SDL_PEEKEVENT, KeyDown, KeyDown);
         SDL_StartTextInput(window);
+    }
+
+    void placeText(int x, int y, int w, int h)
+    {
+        var (left, top) = toWindow(x, y);
+        var (right, bottom) = toWindow(x + w, y + h);
+        var area = new SDL_Rect { x = (int)left, y = (int)top, w = (int)(right - left), h = (int)(bottom - top) };
+        if (textPlace == (area.x, area.y, area.w, area.h))
+            return;
+        textPlace = (area.x, area.y, area.w, area.h);
+        SDL_SetTextInputArea(window, &area, 0);
     }
 
     /// <summary>On X11 SDL never hears of a button that was let go over another window, and swallows the next press.</summary>
