@@ -132,7 +132,7 @@ public class CreateCharacterScreen : Screen, IActionListener
             TileMap.reloadTileImagesIfChanged();
         }
         GameCanvas.loadBG(backgroundIds[raceIndex]);
-        showGroundAt(Math.Clamp(hairY + 62, GameCanvas.screenHeight - 62, GameCanvas.screenHeight - 35));
+        showGroundAt(Math.Clamp(hairY + 62, GameCanvas.screenHeight - 62, GameCanvas.screenHeight - 32));
     }
 
     /// <summary>One by one: the next map empties the list that it finds.</summary>
@@ -227,9 +227,9 @@ public class CreateCharacterScreen : Screen, IActionListener
     // the rows stand closer on a wide canvas, and closest where the figure has no room between them and the buttons
     static bool isShort => GameCanvas.screenHeight < 220;
     static bool isWide => GameCanvas.screenWidth > GameCanvas.screenHeight;
-    static int nameY => isShort ? 6 : 35;
-    static int rowGap => isShort ? 27 : isWide ? 45 : 60;
-    static int raceY => isShort ? 48 : isWide ? 100 : 110;
+    static int nameY => isShort ? 4 : 35;
+    static int rowGap => isShort ? 25 : isWide ? 45 : 60;
+    static int raceY => isShort ? 45 : isWide ? 100 : 110;
     static int hairY => raceY + rowGap;
 
     public override void keyHook(int keyCode) => nameField.keyPressed(keyCode);
