@@ -39,15 +39,18 @@ public static class Skills
     public static long? priceOfBook(int level) => level > Levels ? null : Math.Max(400, powerOfLevel[level - 1] * 2L / 5);
 
     static readonly Text
-        near = new("Đánh sát người. Sức mạnh tăng là chiêu tự lên cấp.", "A close blow. It grows by itself with your power.", "Pukulan jarak dekat. Makin kuat seiring power-mu."),
+        near = new("Đánh sát người.", "A close blow.", "Pukulan jarak dekat."),
         around = new("Xoay một vòng, mọi kẻ đứng gần đều dính đòn.", "A spin that hits all who stand near.", "Berputar dan mengenai semua yang dekat."),
         far = new("Phóng từ xa.", "Thrown from afar.", "Lemparan jarak jauh.");
+
+    /// <summary>Ends the description of each.</summary>
+    public static readonly Text growth = new(" Sức mạnh tăng là chiêu tự lên cấp.", " It levels up by itself as your power grows.", " Naik level sendiri saat power-mu bertambah.");
 
     /// <summary>What a level does; the client puts its percent in.</summary>
     public static readonly Text effect = new("Gây #% tấn công", "#% of your attack", "#% serangan");
 
-    /// <summary>Ends the client's "you can upgrade for free".</summary>
-    public static readonly Text toLevel = new("lên cấp ", "to level ", "ke level ");
+    /// <summary>Ends the client's "When you have so many potential points, you can upgrade for free". Power counts all that was ever earned.</summary>
+    public static readonly Text toLevel = new("lên cấp # (điểm đã dùng vẫn tính)", "to level # (points already spent count too)", "ke level # (yang sudah dipakai tetap dihitung)");
 
     static SkillKind blow(Text name) => new(name, near, (48, 40), 1, 1, 500, 100, 15);
 

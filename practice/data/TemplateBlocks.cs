@@ -60,10 +60,10 @@ sealed class TemplateBlocks
         const int attacks = 1, fixedCost = 0;
         int template = Skills.template(race, kind);
         packet.b(template).u(skill.name[language]).b(Skills.Levels, fixedCost, attacks).s(Skills.icon(race, kind))
-            .u(Skills.effect[language]).u(skill.description[language]).b(Skills.Levels);
+            .u(Skills.effect[language]).u(skill.description[language] + Skills.growth[language]).b(Skills.Levels);
         for (int level = 1; level <= Skills.Levels; level++)
             packet.s(Skills.id(race, kind, level)).b(level).l(Skills.powerFor(kind, level)).s(skill.cost(level)).i(skill.cooldownMs)
-                .s(skill.reach.x, skill.reach.y).b(skill.targets).s(skill.percent(level)).s(0).u(Skills.toLevel[language] + level);
+                .s(skill.reach.x, skill.reach.y).b(skill.targets).s(skill.percent(level)).s(0).u(Skills.toLevel[language].Replace("#", $"{level}"));
     }
 
     /// <summary>The last part of the templates comes last: it tells the client that all is there.</summary>

@@ -97,12 +97,12 @@ static class Villagers
             ]),
         new(Creatures.WheelKeeper,
             [
-                new("Quay một vòng không cháu? Dám chọn mấy món thì chọn, bấm tia sáng ở góc dưới trái hai lần, rồi xem trúng món gì nhé!",
-                    "Care for a spin? Click as many as you dare, press the beam at the lower left twice, and see what luck makes of them!",
-                    "Mau putar sekali? Klik sebanyak kamu berani, tekan sinar di kiri bawah dua kali, lalu lihat hadiah apa yang keluar!"),
-                new("Quay bằng ngọc thì vàng, đồ ăn và thẻ gấp đôi! Dám chọn mấy món thì chọn, rồi bấm tia sáng ở góc dưới trái hai lần.",
-                    "For gems you win twice the gold, food and cards! Click as many as you dare, then press the beam at the lower left twice.",
-                    "Dengan gem, gold, makanan, dan kartunya dua kali lipat! Klik sebanyak kamu berani, lalu tekan sinar di kiri bawah dua kali."),
+                new("Quay một vòng không cháu? Dám chọn mấy món thì chọn, trúng món nào là hên xui. Rồi bấm tia sáng ở góc dưới trái hai lần nhé!",
+                    "Care for a spin? Click as many as you dare, luck decides which you win. Then press the beam at the lower left twice!",
+                    "Mau putar sekali? Klik sebanyak kamu berani, dapat yang mana terserah nasib. Lalu tekan sinar di kiri bawah dua kali!"),
+                new("Quay bằng ngọc thì vàng, đồ ăn và thẻ gấp đôi! Dám chọn mấy món thì chọn, trúng món nào là hên xui. Rồi bấm tia sáng ở góc dưới trái hai lần.",
+                    "For gems you win twice the gold, food and cards! Click as many as you dare, luck decides which you win. Then press the beam at the lower left twice.",
+                    "Dengan gem, gold, makanan, dan kartunya dua kali lipat! Klik sebanyak kamu berani, dapat yang mana terserah nasib. Lalu tekan sinar di kiri bawah dua kali."),
             ],
             [
                 new(new("Quay bằng vàng", "Spin for gold", "Putar dengan gold"), player => WheelRequests.play(player, Money.Gold)),
