@@ -25,16 +25,11 @@ static class GuestRecords
     public static void moveServer(int number, in ServerEntry server)
     {
         string[] servers = loadServers();
-        if (isLost(servers))
-            return; // the next list takes the servers in use for those of the guests
         servers[number] = textOf(server);
         RecordStore.saveString(Servers, string.Join(',', servers));
     }
 
     static string[] loadServers() => (RecordStore.loadString(Servers) ?? "").Split(',');
-
-    /// <summary>Never stored, or emptied by a power cut.</summary>
-    static bool isLost(string[] servers) => servers is [""];
 
     static string textOf(ServerEntry server) => $"{server.name}:{server.address}";
 
@@ -44,7 +39,7 @@ static class GuestRecords
     {
         string[] servers = Array.ConvertAll(entries, textOf);
         string[] numbered = loadServers();
-        if (isLost(numbered))
+        if (numbered is [""]) // never stored, or emptied by a power cut
             numbered = servers;
         string[] stored = [.. numbered.Select((_, number) => RecordStore.loadString(nameOf(number)) ?? "")];
         string[] guests = [.. stored];
