@@ -62,22 +62,6 @@ public sealed class AccountMessageTests(ClientHost host) : IDisposable
     }
 
     [Fact]
-    public void whoIsToldToWaitForTheLoginKeepsThePlaceInTheQueue()
-    {
-        host.stopClock();
-        host.run(() =>
-        {
-            GameCanvas.getLoginScreen().switchToMe();
-            GameCanvas.startWaitDlg();
-        });
-        server.sends(122, new Bytes().s(40).toArray());
-        Assert.True(host.waitUntil(() => LoginScreen.retrySeconds > 0));
-        host.pass(20_000);
-        host.step(3);
-        Assert.IsType<LoginScreen>(GameCanvas.currentScreen);
-    }
-
-    [Fact]
     public void newsFromTheServerLeavesTheLoginFormAsItWasTyped()
     {
         host.run(() => GameCanvas.getLoginScreen().switchToMe());

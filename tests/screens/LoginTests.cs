@@ -314,9 +314,11 @@ public sealed class LoginTests : IDisposable
         Assert.Same(GameCanvas.msgDlg, GameCanvas.currentDialog);
     }
 
+    /// <summary>Longer than the client bears a silence that nobody has announced.</summary>
     [Fact]
     public void aServerCanSendThePlayerToAnotherAndLetHimWaitThere()
     {
+        const int seconds = 20;
         using var next = new ScriptedServer();
         host.run(() =>
         {
@@ -328,9 +330,13 @@ public sealed class LoginTests : IDisposable
         Assert.True(host.waitUntil(() => next.hasCaller));
         next.accept().giveKey([0]);
         Assert.True(host.waitUntil(() => Char.awaitingMap));
-        next.send(122, 0, 2);
-        Assert.True(host.waitUntil(() => LoginScreen.retrySeconds == 2));
-        host.step(3 * Main.StepsPerSecond);
+        next.send(122, 0, seconds);
+        Assert.True(host.waitUntil(() => LoginScreen.retrySeconds == seconds));
+        for (int i = 0; i <= seconds; i++)
+        {
+            host.pass(1000);
+            host.step(Main.StepsPerSecond);
+        }
 
         host.run(() => MainSession.gI().sendMessage(new Message(99)));
         var logins = new List<string>();

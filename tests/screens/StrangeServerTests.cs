@@ -179,6 +179,23 @@ public sealed class StrangeServerTests : IDisposable
         Assert.Contains(ServerListScreen.servers, entry => entry.name == "New");
     }
 
+    /// <summary>Its name is all that it takes to play the hero, and the server isn't listed any more.</summary>
+    [Fact]
+    public void aStrangerHearsNoGuestThatWaitsForItsServer()
+    {
+        string list = $"Home:127.0.0.1:{home.port}:1,Stranger:127.0.0.1:{stranger.port}:1";
+        host.run(() =>
+        {
+            ServerListScreen.parseServerList($"{list},Old:127.0.0.2:1:1,1,0");
+            RecordStore.saveString("userAo2", "guest7");
+            ServerListScreen.parseServerList($"{list},1,0");
+        });
+        goTo(stranger);
+        sendList(stranger, $"Old:127.0.0.1:{stranger.port}:1");
+        play();
+        Assert.Equal("", logins(stranger));
+    }
+
     /// <summary>Whoever names a server to try it out has not given it the account.</summary>
     [Fact]
     public void aServerOfTheCommandLineIsAStrangerToo()
@@ -228,6 +245,26 @@ public sealed class StrangeServerTests : IDisposable
         sendList(next, $"Home:localhost:{next.port}:1");
         play();
         Assert.Equal(account, logins(next));
+    }
+
+    /// <summary>Everybody calls himself "localhost", and where another hero waits the two would have one place.</summary>
+    [Theory]
+    [InlineData("127.0.0.2:1", "127.0.0.3:1", "", true)]
+    [InlineData("far.example:1", "localhost:1", "", false)]
+    [InlineData("127.0.0.2:1", "127.0.0.3:1", "guest7", false)]
+    [InlineData("127.0.0.2:1", "127.0.0.3:1", "me@a.b", false)]
+    public void aServerThatHasGoneIsNotSoughtAtEveryAddressThatItNamed(string found, string named, string hero, bool isSought)
+    {
+        Assert.Equal(isSought, host.run(() =>
+        {
+            ServerListScreen.parseServerList($"Home:{found}:1,Other:{named}:1,1,0");
+            if (hero == "guest7")
+                RecordStore.saveString("userAo1", hero);
+            else if (hero != "")
+                AccountServers.add(named);
+            MovedServer.remember(found, named);
+            return MovedServer.tryNamedAddress();
+        }));
     }
 
     /// <summary>A server may know itself by another address or name than its players do, or not list itself at all.</summary>
