@@ -88,6 +88,17 @@ public sealed class ChatInputTests : IChatListener
         Assert.Equal(x, Char.myCharacter().cx);
     }
 
+    /// <summary>Quick fingers, or a hitch: all three keys arrive in one step, and the letters are hotkeys until the box is open.</summary>
+    [Fact]
+    public void noLetterIsLostBehindTheKeyThatOpensTheChat()
+    {
+        host.keyDown('r');
+        foreach (char key in "ha")
+            host.run(() => Main.window.push(new InputEvent(InputKind.keyDown) { key = key, text = key.ToString() }));
+        host.step(3);
+        Assert.Equal(("ha", false), host.run(() => (chat.textField.text, AutoSkill.autoAttack.isOn)));
+    }
+
     [Fact]
     public void aTapBesideTheFieldKeepsTheChatListening()
     {

@@ -113,6 +113,22 @@ public sealed class FightTests : InTalk
         }
     }
 
+    /// <summary>The hero would run on to the monster, and from there back to whoever has been clicked.</summary>
+    [Fact]
+    public void whoeverThePlayerClicksEndsTheWayToAMonster()
+    {
+        host.run(() =>
+        {
+            GameScreen.getInstance().switchToMe();
+            AutoSkill.autoAttack.isOn = true;
+            me.focusObject(SmallWorld.monster(700, 72));
+        });
+        Assert.True(host.stepUntil(() => me.cx > 500));
+        host.run(() => me.focusObject(SmallWorld.character(7, 480, 72)));
+        host.step(40);
+        Assert.InRange(me.cx, 500, 520);
+    }
+
     /// <summary>What the player may be doing, and how many seconds it is waited for.</summary>
     static readonly Dictionary<string, (int patience, Action begin)> moments = new()
     {

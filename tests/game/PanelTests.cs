@@ -71,6 +71,21 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(!anotherListOpens, server.requests().Contains("-91 00"));
     }
 
+    /// <summary>The row's menu would open on its way out, and hold it there.</summary>
+    [Fact]
+    public void whoClosesThePanelRightAfterAClickSeesItGo()
+    {
+        for (int pause = 0; pause < 9; pause++)
+        {
+            openShop(ShopKind.Goods);
+            tapRow(0);
+            host.step(pause);
+            host.key(Keys.escape);
+            host.step(10);
+            Assert.False(host.run(() => panel.isShown));
+        }
+    }
+
     /// <summary>A form, a ship or the wheel would lie under it.</summary>
     [Fact]
     public void anotherScreenClosesThePanelWholeAndANewMapDoesNot()
@@ -535,12 +550,14 @@ public sealed class PanelTests : InTheWorld
             host.type("12");
             host.run(happens);
             host.step(25);
+            int besideTheLine = panel.type;
             host.type("3");
             host.key(Keys.enter);
-            return $"{heard} {panel.isShown} {panel.type}";
+            return $"{heard} {panel.isShown} {besideTheLine} {panel.type}";
         })];
-        Assert.Equal([$"123 True {PanelKind.Market}", $"123 True {PanelKind.Market}", $"123 True {PanelKind.Market}",
-            $"123 True {PanelKind.Friends}", $" True {PanelKind.Trade}"], answers);
+        const int market = PanelKind.Market;
+        Assert.Equal([$"123 True {market} {market}", $"123 True {market} {market}", $"123 True {market} {market}",
+            $"123 True {market} {PanelKind.Friends}", $" True {PanelKind.Trade} {PanelKind.Trade}"], answers);
     }
 
     /// <summary>The next digits would choose and use skills.</summary>
