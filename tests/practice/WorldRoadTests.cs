@@ -264,8 +264,8 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         {
             player.until(() => !monster.isDead && me.mySkill is { isCooling: false }, "the next blow");
             int hp = monster.hp;
-            var (x, y) = host.run(() => (GameScreen.monsterAt(monster.index)!.x, GameScreen.monsterAt(monster.index)!.y));
-            player.useOnMap(x, y - 15);
+            var seen = host.run(() => GameScreen.monsterAt(monster.index)!);
+            player.useOnMap(seen.x, seen.y - seen.h - 27); // above the heads of those who stand before it
             player.untilServer(_ => monster.hp != hp || isEnough(), "a hit"); // with all that comes of it
         }
     }
