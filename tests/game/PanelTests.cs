@@ -354,6 +354,25 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal((1, -1), (list.items.size(), panel.selected));
     });
 
+    /// <summary>The bag may come anew while its menu is open, and the better one of two hats lie in that place.</summary>
+    [Theory]
+    [InlineData(3, 1)]
+    [InlineData(9, 0)]
+    public void onlyWhatWasChosenIsThrownAway(int stars, int asked)
+    {
+        host.run(() =>
+        {
+            me.bagItems = [hat(3)];
+            CommandButton command = ItemCommands.drop(ItemPlace.at(ItemPlace.Bag, 0)!);
+            me.bagItems = [hat(stars)];
+            server.requests();
+            command.performAction();
+        });
+        Assert.Equal(asked, server.requests().Count);
+
+        static Item hat(int stars) => new() { template = tea, options = [new ItemOption(107, stars)] };
+    }
+
     /// <summary>Gifts are named by their rows.</summary>
     [Fact]
     public void aListOfGiftsThatComesLateKeepsWhatLiesInItsRows()

@@ -24,8 +24,11 @@ public class WaypointTests(ClientHost host)
         });
     }
 
-    [Fact]
-    public void aTapOnAFarDoorWalksThereFirstAndEntersOnce()
+    /// <summary>The door to somebody's home has a request of its own.</summary>
+    [Theory]
+    [InlineData(false, "-23")]
+    [InlineData(true, "-33")]
+    public void aTapOnAFarDoorWalksThereFirstAndEntersOnce(bool leadsHome, string request)
     {
         using var talk = new ServerTalk(host);
         Waypoint door = host.run(() =>
@@ -35,13 +38,13 @@ public class WaypointTests(ClientHost host)
             TileMap.waypoints.removeAllElements();
             PopupPainter.labels.removeAllElements();
             me.task = null;
-            var exit = new Waypoint(480, 0, 528, 96, true, false, "Hang");
+            var exit = new Waypoint(480, 0, 528, 96, true, leadsHome, "Hang");
             exit.label!.visible = true;
             exit.perform(2, null);
             Assert.Equal(504, me.currentMovePoint!.x);
             return exit;
         });
-        Assert.DoesNotContain(talk.requests(), request => request.StartsWith("-23"));
+        Assert.DoesNotContain(request, talk.requests());
 
         host.run(() =>
         {
@@ -50,7 +53,7 @@ public class WaypointTests(ClientHost host)
             me.exitButton!.performAction();
             Assert.True(Char.waitingMapChange);
         });
-        Assert.Single(talk.requests(), request => request.StartsWith("-23"));
+        Assert.Single(talk.requests(), request);
     }
 
     /// <summary>A straight walk would end where it began.</summary>
