@@ -281,6 +281,28 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal((2, true), host.run(() => (panel.selected, GameCanvas.menu.isOpen)));
     }
 
+    /// <summary>The first click on the next thing closes the menu of the last one, the second opens its own.</summary>
+    [Fact]
+    public void whoLooksAtOneThingAfterAnotherNeedsTwoClicksForEach()
+    {
+        openShop(ShopKind.Goods);
+        host.stopClock();
+        tapRow(0);
+        for (int row = 1; row < 3; row++)
+        {
+            host.step(25);
+            host.paint();
+            var (x, y) = host.run(() => (panel.listX + 150, panel.listY + row * panel.list.rowHeight + 5));
+            host.tap(x, y);
+            host.step(9);
+            host.paint();
+            host.pass(350);
+            host.tapAgain(x, y);
+            host.step(25);
+            Assert.Equal((row, true), host.run(() => (panel.selected, GameCanvas.menu.isOpen)));
+        }
+    }
+
     /// <summary>He takes gold and stones each time, and somebody always chats meanwhile.</summary>
     [Fact]
     public void theSmithIsPaidOnceOnASlowLine()
