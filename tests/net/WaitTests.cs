@@ -229,6 +229,8 @@ public sealed class WaitTests : InTheWorld
     [InlineData(-98, false)]
     [InlineData(-125, false)]
     [InlineData(88, false)]
+    [InlineData(38, false)]
+    [InlineData(-100, false)]
     [InlineData(-59, true)]
     [InlineData(-57, true)]
     [InlineData(92, true)]
@@ -239,6 +241,7 @@ public sealed class WaitTests : InTheWorld
             -98 => new Bytes().b(0).u("Really?").u("key"),
             -125 => new Bytes().u("Form").b(0),
             88 => new Bytes().u("Name?").s(1),
+            38 or -100 => SampleMessages.all.First(sample => sample.command == command).payload,
             -59 => new Bytes().b(3).i(SampleMessages.Other, 100).u("A duel?"),
             -57 => new Bytes().u("Join us?").i(1, 2),
             92 => new Bytes().u("Long").u("Hello").i(SampleMessages.Other).s(6, -1, 57, -1, 58).b(0).s(0, 0),
