@@ -223,6 +223,20 @@ public sealed class WaitTests : InTheWorld
         }
     }
 
+    /// <summary>A list that opens hides the wait by itself; these only fill one, or add to it.</summary>
+    [Theory]
+    [InlineData(-107, 2)]
+    [InlineData(-50, null)]
+    [InlineData(-47, null)]
+    [InlineData(-30, 63)]
+    public void whatThePlayerHasAskedForEndsTheWait(int command, int? kind)
+    {
+        host.run(WaitBox.startWait);
+        server.says(command, SampleMessages.all.Select(sample => (sample.command, payload: sample.payload.toArray()))
+            .First(sample => sample.command == command && (kind == null || sample.payload[0] == kind)).payload);
+        Assert.False(WaitBox.isShowing);
+    }
+
     /// <summary>A purchase goes on when others speak, and the map's name can be read to its end.</summary>
     [Theory]
     [InlineData(-25, false)]
