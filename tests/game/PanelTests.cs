@@ -249,13 +249,16 @@ public sealed class PanelTests : InTheWorld
     [InlineData("thrown away")]
     [InlineData("put into the chest")]
     [InlineData("kept by the fallen")]
+    [InlineData("kept by who fell over the question")]
     public void whoseThingHasGoneCanChooseTheNextAtOnce(string what)
     {
         host.run(() =>
         {
             me.bagItems = threeTeas();
-            me.statusMe = what == "kept by the fallen" ? Char.StateDead : Char.StateStand;
-            ItemCommands.drop(ItemPlace.at(ItemPlace.Bag, 0)!).performAction();
+            me.statusMe = what.StartsWith("kept") ? Char.StateDead : Char.StateStand;
+            if (what.EndsWith("question"))
+                ItemQuestions.askUse(1, "Throw it away?", ItemPlace.Bag, 0);
+            (GameCanvas.currentDialog?.left ?? ItemCommands.drop(ItemPlace.at(ItemPlace.Bag, 0)!)).performAction();
         });
         if (what == "thrown away")
             server.says(-18, new Bytes().b(0).s(1, 300, 312));

@@ -45,10 +45,16 @@ public sealed class ItemCommands : IActionListener
 
     static Action<ItemPlace> asks(Action<ItemPlace> request) => place =>
     {
-        if (!Char.myCharacter().isDying()) // nobody answers the dead
-            WaitBox.awaitAnswer();
+        awaitAnswer();
         request(place);
     };
+
+    /// <summary>Nobody answers the fallen.</summary>
+    public static void awaitAnswer()
+    {
+        if (!Char.myCharacter().isDying())
+            WaitBox.awaitAnswer();
+    }
 
     static void useOne(ItemPlace place)
     {

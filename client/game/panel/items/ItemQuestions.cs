@@ -22,7 +22,7 @@ public sealed class ItemQuestions : IActionListener
         GameCanvas.endDlg();
         if (parameter is not PendingItemAction pending || pending.place is { isStillThere: false })
             return;
-        WaitBox.awaitAnswer();
+        ItemCommands.awaitAnswer();
         if (actionId == UseAction)
             RequestSender.gI().useItem(pending.type == 0 ? ReallyUse : ReallyDrop, pending.where, pending.index, -1);
         else
