@@ -204,14 +204,19 @@ public class PopupMenu
             cancel();
     }
 
-    /// <summary>Whoever has chosen, or closed it, and presses another row of the list needn't watch it go. True when the press is for the list.</summary>
+    /// <summary>
+    /// Whoever has closed it and goes on needn't watch it go, nor whoever has chosen from a row's menu and goes on in the list.
+    /// True when the input is for what lies below.
+    /// </summary>
     public bool givesWay()
     {
-        if (!isOfRow || isOpen || !GameCanvas.isPointerDown || !GameCanvas.isPointerJustDown || isPointerOnRow())
+        if (isOpen || !isOfRow && (!closing || closeWithChoice))
+            return false;
+        bool isPressBeside = GameCanvas.isPointerDown && GameCanvas.isPointerJustDown && !isPointerOnRow();
+        if (!isPressBeside && !(closing && GameCanvas.keyPressed.Contains(true)))
             return false;
         closeWithChoice |= pendingPerform > 0;
         onClosed();
-        GameCanvas.isPointerDown = GameCanvas.isPointerJustDown = true; // what was chosen may have dropped it
         return true;
     }
 
@@ -306,7 +311,7 @@ public class PopupMenu
         if (items.elementAt(selected) is not { } chosen)
             return;
         SoundAndOptions.gI().playMenuClose();
-        chosen.performAction();
+        chosen.performByItself();
     }
 
     public void paint(DrawContext g)

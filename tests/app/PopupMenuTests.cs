@@ -83,6 +83,23 @@ public sealed class PopupMenuTests : IActionListener
         Assert.Equal([3], fired);
     }
 
+    /// <summary>While it slid away it took every key and click: who closed it and ran on stood still.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void whoHasClosedItAndGoesOnIsHeard(bool byKey)
+    {
+        host.run(() => GameCanvas.currentScreen!.center = new CommandButton("Go on", this, 9, null, 20, 20));
+        open(4);
+        host.key(Keys.escape);
+        host.paint();
+        if (byKey)
+            host.key(Keys.enter);
+        else
+            host.tap(30, 30);
+        Assert.Equal([9], fired);
+    }
+
     [Fact]
     public void theWholeLastItemCanBeTapped()
     {

@@ -306,6 +306,24 @@ public sealed class PanelTests : InTheWorld
         }
     }
 
+    /// <summary>The menu that slid away took the arrow: the next Enter bought the same thing again.</summary>
+    [Fact]
+    public void whoBuysByKeyAndStepsOnIsAtTheNextRow()
+    {
+        openShop(ShopKind.Goods);
+        host.key(Keys.down);
+        host.key(Keys.enter);
+        host.step(25);
+        host.paint();
+        host.key(Keys.enter);
+        host.step(2);
+        host.paint();
+        server.requests();
+        host.key(Keys.down);
+        Assert.Single(server.requests(), request => request.StartsWith("6 "));
+        Assert.Equal((1, false), host.run(() => (panel.selected, GameCanvas.menu.showing)));
+    }
+
     /// <summary>He takes gold and stones each time, and somebody always chats meanwhile.</summary>
     [Fact]
     public void theSmithIsPaidOnceOnASlowLine()
