@@ -243,6 +243,8 @@ public class PopupMenu
         if (tapBeside && !noCancel && !blocked && !taken)
         {
             cancel();
+            if (isOfRow)
+                Sight.endSeries(); // a second click there means the row
             return;
         }
 

@@ -108,6 +108,9 @@ static class Sight
     /// <summary>The press has closed what it fell on. The second one of a double click is not meant for the map behind it.</summary>
     public static void endPress() => pointerSaw = default;
 
+    /// <summary>The next press is one of its own, wherever and however soon it comes.</summary>
+    public static void endSeries() => lastPress.x = -SamePlace - 1;
+
     /// <summary>For what lies beside the rest, as an invitation does.</summary>
     public static bool isTapFor(object thing) => pointerSaw.shows(thing);
     public static bool isKeyFor(object thing) => keySaw.shows(thing);

@@ -324,6 +324,24 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal((1, false), host.run(() => (panel.selected, GameCanvas.menu.showing)));
     }
 
+    /// <summary>The first click closes the menu of another row. The second one of a double click was lost.</summary>
+    [Fact]
+    public void aDoubleClickBesideARowsMenuOpensTheNext()
+    {
+        openShop(ShopKind.Goods);
+        tapRow(0);
+        host.step(25);
+        host.paint();
+        host.stopClock();
+        var (x, y) = host.run(() => (panel.listX + 150, panel.listY + 2 * panel.list.rowHeight + 5));
+        host.tap(x, y);
+        host.paint();
+        host.pass(100);
+        host.tapAgain(x, y);
+        host.step(25);
+        Assert.Equal((2, true), host.run(() => (panel.selected, GameCanvas.menu.isOpen)));
+    }
+
     /// <summary>He takes gold and stones each time, and somebody always chats meanwhile.</summary>
     [Fact]
     public void theSmithIsPaidOnceOnASlowLine()
