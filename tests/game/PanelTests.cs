@@ -306,6 +306,26 @@ public sealed class PanelTests : InTheWorld
         }
     }
 
+    /// <summary>The bag may change while the menu is open.</summary>
+    [Theory]
+    [InlineData("more of it", true)]
+    [InlineData("a better one", false)]
+    [InlineData("something else", false)]
+    public void onlyTheChosenThingIsThrownAway(string liesThere, bool isThrownAway)
+    {
+        host.run(() =>
+        {
+            me.bagItems = threeTeas();
+            var command = ItemCommands.drop(ItemPlace.at(ItemPlace.Bag, 0)!);
+            if (liesThere == "something else")
+                me.bagItems[0]!.template = new ItemTemplate(10, 27, 3, "Coffee", "", 0, 0, 5, -1, true);
+            else
+                me.bagItems[0] = new Item { template = tea, quantity = 7, options = liesThere == "a better one" ? [new ItemOption(0, 5)] : [] };
+            command.performAction();
+        });
+        Assert.Equal(isThrownAway, server.requests().Any(request => request.StartsWith("-43 ")));
+    }
+
     /// <summary>The menu that slid away took the arrow: the next Enter bought the same thing again.</summary>
     [Fact]
     public void whoBuysByKeyAndStepsOnIsAtTheNextRow()
@@ -414,25 +434,6 @@ public sealed class PanelTests : InTheWorld
         GameCanvas.menu.items.elementAt(0)!.performAction();
         Assert.Equal((1, -1), (list.items.size(), panel.selected));
     });
-
-    /// <summary>The bag may come anew while its menu is open, and the better one of two hats lie in that place.</summary>
-    [Theory]
-    [InlineData(3, 1)]
-    [InlineData(9, 0)]
-    public void onlyWhatWasChosenIsThrownAway(int stars, int asked)
-    {
-        host.run(() =>
-        {
-            me.bagItems = [hat(3)];
-            CommandButton command = ItemCommands.drop(ItemPlace.at(ItemPlace.Bag, 0)!);
-            me.bagItems = [hat(stars)];
-            server.requests();
-            command.performAction();
-        });
-        Assert.Equal(asked, server.requests().Count);
-
-        static Item hat(int stars) => new() { template = tea, options = [new ItemOption(107, stars)] };
-    }
 
     /// <summary>Gifts are named by their rows.</summary>
     [Fact]
