@@ -175,9 +175,9 @@ public class PopupMenu
         if (!showing || isTeleporting())
             return;
         bool blocked = gameScreen is { inputBlocked: true };
-        if (!isSliding())
+        if (!closing)
             updateKeys(blocked);
-        if (!isSliding())
+        if (!closing)
             updatePointer(blocked);
 
         // nothing may reach the screen under the menu, not while it slides either
@@ -237,7 +237,9 @@ public class PopupMenu
         if (taken)
             details!.updateInput();
 
-        updateArrows();
+        bool isComing = isSliding();
+        if (!isComing)
+            updateArrows();
         (row.viewX, row.viewY) = (menuX, menuY);
         bool tapBeside = GameCanvas.isPointerClick && !row.dragging && !isPointerOnRow();
         if (tapBeside && !noCancel && !blocked && !taken)
@@ -247,6 +249,8 @@ public class PopupMenu
                 Sight.endSeries(); // a second click there means the row
             return;
         }
+        if (isComing) // where its squares will be, the player still sees what lies below
+            return;
 
         bool wasDragging = row.dragging, longPressed = row.selected != -1;
         var result = row.handlePointer();

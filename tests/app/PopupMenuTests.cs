@@ -23,7 +23,7 @@ public sealed class PopupMenuTests : IActionListener
 
     static PopupMenu menu => GameCanvas.menu;
 
-    void open(int count, bool noCancel = false)
+    void open(int count, bool noCancel = false, int steps = 30)
     {
         host.run(() =>
         {
@@ -35,7 +35,7 @@ public sealed class PopupMenuTests : IActionListener
             else
                 menu.open(items, 3);
         });
-        host.step(30);
+        host.step(steps);
     }
 
     void tapItem(int index) => host.tap(menu.menuX + 60 * index + 30, menu.menuY + 30);
@@ -64,6 +64,26 @@ public sealed class PopupMenuTests : IActionListener
             host.tapAgain(menu.menuX + 30, menu.menuY + 30);
         }
         Assert.Equal([1], fired);
+    }
+
+    /// <summary>Quick hands don't wait for it: the first square did what was meant for the third. But where its squares will be, something else is still seen.</summary>
+    [Fact]
+    public void aMenuThatSlidesInHearsKeysAndClicksBesideIt()
+    {
+        open(4, steps: 2);
+        host.key(Keys.right);
+        host.key(Keys.right);
+        host.key(Keys.enter);
+        host.step(60);
+        Assert.Equal([3], fired);
+
+        open(4, steps: 2);
+        tapItem(1);
+        Assert.True(menu.isOpen);
+        host.tap(200, 50);
+        Assert.False(menu.isOpen);
+        host.step(60);
+        Assert.Equal([3], fired);
     }
 
     /// <summary>The chosen square is seen for a moment before it acts: what was pressed meanwhile took the choice back, or made it another.</summary>
