@@ -71,6 +71,27 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(!anotherListOpens, server.requests().Contains("-91 00"));
     }
 
+    /// <summary>A glance at the own things; and from one list back through another to the map.</summary>
+    [Fact]
+    public void whatThePlayerHasOpenedCanBeClosedAtOnce()
+    {
+        host.key(Keys.f1);
+        Assert.True(host.run(() => panel.isShown));
+        host.step(5);
+        host.key(Keys.escape);
+        host.step(10);
+        Assert.False(host.run(() => panel.isShown));
+
+        host.key(Keys.f1);
+        host.run(() => panel.switchTo(PanelKind.Account));
+        for (int i = 0; i < 2; i++)
+        {
+            host.key(Keys.escape);
+            host.step(8);
+        }
+        Assert.False(host.run(() => panel.isShown));
+    }
+
     /// <summary>The row's menu would open on its way out, and hold it there.</summary>
     [Fact]
     public void whoClosesThePanelRightAfterAClickSeesItGo()

@@ -226,7 +226,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         SpeechPopup.current = null;
         if (type != PanelKind.Character || !WaitBox.awaitsAnswer) // the player's own things are no answer
             WaitBox.hide();
-        openGuard = OpenGuard;
+        if (!isShown && type != PanelKind.Character) // what the player has opened can be closed as quickly
+            openGuard = OpenGuard;
         isShown = true;
         SoundAndOptions.gI().playPanelOpen();
         shownType.opened?.Invoke(this);
