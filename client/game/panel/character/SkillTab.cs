@@ -149,7 +149,7 @@ public sealed class SkillTab : PanelView
     static void raise(int row, int times)
     {
         GameCanvas.endDlg();
-        WaitBox.startOrder();
+        WaitBox.awaitAnswer();
         RequestSender.gI().addPotential(row, times);
     }
 
