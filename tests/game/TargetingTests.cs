@@ -202,6 +202,20 @@ public class TargetingTests
         Assert.Same(GameScreen.keySkills[5], GameScreen.strongestSkill(me));
     });
 
+    /// <summary>Loot lies where the next one appears, and friends strike from the same place.</summary>
+    [Theory]
+    [InlineData(20, false)]
+    [InlineData(8, true)]
+    public void aTapOnAMonsterIsForNobodyElseThere(int height, bool isForLoot) => host.run(() =>
+    {
+        var monster = SmallWorld.monster(600, Ground);
+        SmallWorld.character(7, 600, Ground);
+        ItemTemplates.put(new ItemTemplate(9, 27, 0, "", "", 0, 0, 0, 0, false));
+        var loot = ItemMap.placed(-1, 3, 9, 603, Ground, 0);
+        GameScreen.itemsOnMap.addElement(loot);
+        Assert.Same(isForLoot ? loot : monster, GameScreen.objectAt(603, Ground - height));
+    });
+
     [Fact]
     public void aTapFindsMonstersBeforeNpcsAndTheNearestOfThem() => host.run(() =>
     {

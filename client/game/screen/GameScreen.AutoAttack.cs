@@ -2,7 +2,7 @@ using Quorvane.Automation;
 
 namespace Quorvane.Game;
 
-/// <summary>The built-in auto attack, beans, and the start of every attack.</summary>
+/// <summary>The built-in auto attack, beans, and what lies under a tap on the map.</summary>
 public sealed partial class GameScreen
 {
     const int BeanPauseMs = 10000;
@@ -150,7 +150,7 @@ public sealed partial class GameScreen
         SoundAndOptions.gI().playEatBean();
     }
 
-    /// <summary>Every attack on a map object begins here: a tap, the auto attack, the automation.</summary>
+    /// <summary>Goes for somebody or something and strikes on, as a double click asks; the auto attack and the training do it too. The keys begin with doFire.</summary>
     public void attackTarget(IMapObject target)
     {
         var me = Char.myCharacter();
@@ -197,7 +197,7 @@ public sealed partial class GameScreen
         SoundAndOptions.gI().playMoveMarker();
     }
 
-    /// <summary>The object at a map point, with 30 pixels to spare; monsters first, then an NPC, else the nearest.</summary>
+    /// <summary>The object at a map point, with 30 pixels to spare: the nearest, but where no monster is, an NPC.</summary>
     public static IMapObject? objectAt(int x, int y)
     {
         IMapObject? best = null;
@@ -226,7 +226,9 @@ public sealed partial class GameScreen
 
     static void takeNearer(IMapObject element, int x, int y, ref IMapObject? best, ref int bestDistance)
     {
-        int distance = Math.Abs(x - element.getX()) + Math.Abs(y - element.getY());
+        // loot lies at the feet of whoever comes next: a tap on their body isn't for it
+        int middle = element is ItemMap ? 8 : 16;
+        int distance = Math.Abs(x - element.getX()) + Math.Abs(y - (element.getY() - middle));
         if (distance >= bestDistance)
             return;
         best = element;
