@@ -275,6 +275,48 @@ public sealed class PlayTests : InTalk
         Assert.NotNull(host.run(() => me.npcFocus));
     }
 
+    /// <summary>At the game's pace.</summary>
+    void playFor(int millis)
+    {
+        for (int step = 1000 / Main.StepsPerSecond; millis > 0; millis -= step)
+        {
+            host.pass(step);
+            watch(1);
+        }
+    }
+
+    /// <summary>
+    /// Clicks (C) on a monster out of reach, and presses Enter (E) or the skill's key (1), perhaps after a blow at another one.
+    /// The click would become a walk after 0.3 seconds, and the hero arrive without a blow.
+    /// </summary>
+    [Theory]
+    [InlineData("CE", 1)]
+    [InlineData("CEE", 2)]
+    [InlineData("C1", 1)]
+    [InlineData("ECE", 1)]
+    [InlineData("ECEE", 2)]
+    public void aQuickHandStrikesWhomItHasClickedOn(string acts, int blows)
+    {
+        chooseMonster();
+        host.run(() =>
+        {
+            me.mySkill!.cooldownMs = 500;
+            (GameScreen.keySkills, screen.lastSelectedSkill) = ([me.mySkill], me.mySkill);
+            me.focusObject(SmallWorld.monster(570, Ground, speed: 0));
+        });
+        playFor(170);
+        foreach (char act in acts)
+        {
+            if (act == 'C')
+                tapWorld(760, Ground - 15);
+            else
+                host.hammer(act == 'E' ? Keys.enter : act);
+            playFor(170);
+        }
+        playFor(3000);
+        Assert.InRange(server.requests().Count(request => request.StartsWith("54 00")), blows, 99);
+    }
+
     [Fact]
     public void aKeyForTheFightAnswersNoChallenge()
     {

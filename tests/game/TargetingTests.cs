@@ -51,18 +51,6 @@ public class TargetingTests
         Assert.Equal(monsterX > 600 ? 1 : -1, me.dir);
     });
 
-    /// <summary>A lone click becomes a walk 0.3 seconds later, but Enter has said by then what it was for.</summary>
-    [Fact]
-    public void whoClicksOnAMonsterAndPressesEnterMeansToStrikeIt()
-    {
-        host.run(() => SmallWorld.monster(700, Ground));
-        host.tap(host.run(() => 700 - GameScreen.camX), host.run(() => Ground - 10 - GameScreen.camY));
-        host.key(Engine.Keys.enter);
-        host.pass(400);
-        host.step(2);
-        Assert.True(host.run(() => me is { mobFocus: not null, currentMovePoint: not null, exitButton: not null }));
-    }
-
     /// <summary>The automation strikes before the screen reads the keys, and while the player writes.</summary>
     [Fact]
     public void aBlowThatStartsByItselfTakesNoKey() => host.run(() =>

@@ -127,10 +127,8 @@ public sealed partial class GameScreen
 
     void actOnArrival(MovePoint? start)
     {
-        if (Char.myCharacter().isStillAt(start))
-            return;
-        doFire(attackOnly: true);
-        clearKeysButTap();
+        if (!Char.myCharacter().isStillAt(start))
+            doFire(attackOnly: true);
     }
 
     void pickUpOnArrival((ItemMap item, MovePoint start) walk)

@@ -33,7 +33,8 @@ public sealed partial class GameScreen
         int count = chatLines.size();
         chatHistoryIndex = (chatHistoryIndex + step + count) % count;
         chatHistoryList.scrollTo(chatHistoryIndex * chatHistoryList.itemSize);
-        clearKeysButTap();
+        GameCanvas.dropKeys();
+        GameCanvas.clearKeyHold();
         return true;
     }
 

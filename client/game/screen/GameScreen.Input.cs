@@ -8,9 +8,9 @@ public sealed partial class GameScreen
 
     /// <summary>0, or from 10 down to 1 while the attack repeats by itself.</summary>
     public int repeatAttackTicks;
+    /// <summary>0 when the player has chosen somebody since: the next press is the first one for them.</summary>
     public long lastFirePressTime;
     long lastStrikeTime;
-    public bool attackStartedThisFrame;
 
     // the server's character challenge; open while challengeMonster is set
     public Monster? challengeMonster;
@@ -36,24 +36,9 @@ public sealed partial class GameScreen
 
     static bool isHeld(int slot) => GameCanvas.keyHold[slot];
 
-    /// <summary>The player's keys and taps are being asked. What acts at another time does so by itself, and takes none of them.</summary>
-    static bool isAskingPlayer;
-
     public override void updateKey()
     {
-        isAskingPlayer = true;
-        try
-        {
-            askPlayer();
-        }
-        finally
-        {
-            isAskingPlayer = false;
-        }
-    }
-
-    void askPlayer()
-    {
+        int fired = fireCount;
         updateChatHistory();
         if (ChatInputPopup.getInstance() is { isOpen: true } chat)
         {
@@ -87,8 +72,6 @@ public sealed partial class GameScreen
             GameEvents.keyTyped.tell();
         updateShortcuts();
         updateCameraDrag();
-        if (GameCanvas.keyPressed[KeySlot.fire])
-            forgetTap(); // the click has chosen for whom the key is: no walk follows it
         if (!me.isRising)
             updateTap();
         if (me.inspectButton is { } inspect && inspect.isTouched())
@@ -96,11 +79,22 @@ public sealed partial class GameScreen
         if (!me.lockMove)
         {
             updateTypedKey();
-            updateMovement(me);
+            if (fireCount == fired)
+                updateMovement(me);
             if (GameCanvas.lastPrintableKey != '8' && Input.takeKey(KeySlot.down))
                 me.hoverTicks = 0;
         }
-        attackStartedThisFrame = false;
+        if (fireCount != fired)
+            endFormerOrders(me);
+    }
+
+    /// <summary>The player has fired: no walk follows the click that chose for whom, and whoever sets out or strikes no longer goes where a held key sent him.</summary>
+    void endFormerOrders(Char me)
+    {
+        if (objectAt(tapX + tapCamX, tapY + tapCamY) != null)
+            forgetTap();
+        if (me.currentMovePoint != null || me.skillPaint != null || WaitBox.isWaiting)
+            GameCanvas.clearKeyHold();
     }
 
     static bool isInputPaused()
@@ -243,7 +237,7 @@ public sealed partial class GameScreen
     {
         switch (me.statusMe)
         {
-            case Char.StateStand when !attackStartedThisFrame: moveStanding(me); break;
+            case Char.StateStand: moveStanding(me); break;
             case Char.StateRun: moveRunning(me); break;
             case Char.StateJump: moveJumping(me); break;
             case Char.StateFall: moveFalling(me); break;

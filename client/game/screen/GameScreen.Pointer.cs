@@ -366,6 +366,7 @@ public sealed partial class GameScreen
         {
             me.focusObject(target);
             target.stopMoving();
+            lastFirePressTime = 0;
         }
         return false;
     }

@@ -64,10 +64,8 @@ public sealed partial class GameScreen
         }
         lastSelectedSkill = skill;
         bool hasTarget = skill.template.isSupport() ? me.charFocus != null : me.hasAttackTarget();
-        if (!hasTarget)
-            return;
-        doFire(attackOnly: true);
-        attackStartedThisFrame = true;
+        if (hasTarget)
+            doFire(attackOnly: true);
     }
 
     /// <summary>Starts a skill that needs no target.</summary>
@@ -224,22 +222,11 @@ public sealed partial class GameScreen
         return false;
     }
 
-    /// <summary>The player's order ends what the keys did before. A tap in this very frame stays: it is the next order.</summary>
-    static void clearKeysButTap()
-    {
-        if (!isAskingPlayer)
-            return;
-        bool isTapped = GameCanvas.isPointerClick;
-        GameCanvas.clearKeys();
-        GameCanvas.isPointerClick = isTapped;
-    }
-
     /// <summary>Walks to a point. What is done on arrival is the same action again, if nothing else is named.</summary>
     static bool approach(Char me, int x, int y, CommandButton? onArrival = null)
     {
         me.currentMovePoint = new MovePoint(x, y);
         me.exitButton = onArrival ?? new CommandButton(null, ScreenCommand.ActOnArrival, new MovePoint(me.cx, me.cy));
-        clearKeysButTap();
         return false;
     }
 
@@ -300,16 +287,12 @@ public sealed partial class GameScreen
         bool isStep = dx < 30;
         int beside = isStep ? targetX + side * (bossMargin + distance) : me.cx + side * distance;
         if (dx > distance || onGround && !groundBeside || me.leadsOut(beside, me.cy))
-        {
-            clearKeysButTap();
             return true;
-        }
         if (!isStep)
             return approach(me, beside, me.cy);
         me.cx = beside;
         me.dir = -side;
         RequestSender.gI().charMove();
-        clearKeysButTap();
         return true;
     }
 
@@ -326,7 +309,6 @@ public sealed partial class GameScreen
             walkBeside(me, npc.cx, me.cy);
             return;
         }
-        clearKeysButTap();
         int template = npc.npcTemplate?.id ?? -1;
         if (holdTicks != 0 || !mayTalkTo(me, template))
             return;

@@ -64,7 +64,10 @@ public sealed partial class GameScreen
             return;
         var me = Char.myCharacter();
         if (Input.takeKey(KeySlot.tab) || !GameCanvas.panel.isShown && Input.takeKey(KeySlot.rightSoft))
+        {
             me.findFocus();
+            getInstance().lastFirePressTime = 0;
+        }
         if (Input.takeKey(KeySlot.letterQ))
         {
             me.focusNearestItem();
@@ -195,7 +198,6 @@ public sealed partial class GameScreen
     {
         var me = Char.myCharacter();
         face(me, item.x);
-        clearKeysButTap();
         if (!isInPickUpReach(item))
             approach(me, item.x, item.y, new CommandButton(null, ScreenCommand.PickUpOnArrival, (item, new MovePoint(me.cx, me.cy))));
         else if (item.template.id == AskedItemTemplate)
