@@ -275,6 +275,23 @@ public sealed class PlayTests : InTalk
         Assert.NotNull(host.run(() => me.npcFocus));
     }
 
+    /// <summary>It falls for a second.</summary>
+    [Fact]
+    public void whoHasFelledAMonsterStrikesTheNextAtOnce()
+    {
+        chooseMonster();
+        Monster next = host.run(() =>
+        {
+            me.cx = 730;
+            return SmallWorld.monster(900, Ground, speed: 0);
+        });
+        host.key(Keys.enter);
+        playFor(400);
+        host.run(() => me.mobFocus!.startDie());
+        host.key(Keys.enter);
+        Assert.Same(next, host.run(() => me.mobFocus));
+    }
+
     /// <summary>At the game's pace.</summary>
     void playFor(int millis)
     {

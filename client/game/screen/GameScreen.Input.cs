@@ -121,7 +121,7 @@ public sealed partial class GameScreen
                 endRepeatedAttack();
                 GameCanvas.keyPressed[KeySlot.left] = GameCanvas.keyPressed[KeySlot.right] = false;
             }
-            else if (now - lastFirePressTime <= RepeatPressMs && hasManaForSkill() && me.hasAttackTarget())
+            else if (now - lastFirePressTime <= RepeatPressMs && hasManaForSkill() && me.hasAttackTarget() && !me.focus!.isGone())
             {
                 repeatAttackTicks = 10;
                 autoAttackOn = autoAttackAllowed;

@@ -117,7 +117,7 @@ public partial class Char
     /// <summary>For a blow without a target: the nearest thing on screen. Other players must be chosen, and so must what belongs to them or has no room in the bag.</summary>
     public void focusNearest(bool withPeople)
     {
-        if (focus != null)
+        if (focus is { } chosen && !chosen.isGone())
             return;
         findFocus();
         clearFocus();
