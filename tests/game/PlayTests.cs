@@ -253,9 +253,11 @@ public sealed class PlayTests : InTalk
         }
     }
 
-    /// <summary>Enter was dead for two seconds after the last blow.</summary>
-    [Fact]
-    public void whoWalksFromAFightToSomebodyCanTalkAtOnce()
+    /// <summary>Enter was dead for two seconds after the last blow. Two steps are still part of the fight.</summary>
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(12, true)]
+    public void whoRunsFromAFightToSomebodyCanTalkAtOnce(int steps, bool isTalk)
     {
         chooseMonster();
         host.run(() => me.cx = 730);
@@ -265,14 +267,14 @@ public sealed class PlayTests : InTalk
         {
             me.clearFocus();
             Npc.templates = [new CharTemplate { name = "Già làng" }];
-            GameScreen.npcsOnMap.addElement(new Npc(0, 1, 640, Ground, 0, 0));
+            GameScreen.npcsOnMap.addElement(new Npc(0, 1, 690, Ground, 0, 0));
         });
         host.keyDown(Keys.left);
-        host.step(12);
+        host.step(steps);
         host.keyUp(Keys.left);
         host.step(10);
         host.key(Keys.enter);
-        Assert.NotNull(host.run(() => me.npcFocus));
+        Assert.Equal((isTalk, !isTalk), host.run(() => (me.npcFocus != null, me.mobFocus != null)));
     }
 
     /// <summary>It falls for a second.</summary>

@@ -11,6 +11,7 @@ public sealed partial class GameScreen
     /// <summary>0 when the player has chosen somebody since: the next press is the first one for them.</summary>
     public long lastFirePressTime;
     long lastStrikeTime;
+    int lastStrikeX;
 
     // the server's character challenge; open while challengeMonster is set
     public Monster? challengeMonster;
@@ -306,15 +307,15 @@ public sealed partial class GameScreen
             if (me.cx != me.xSent)
                 RequestSender.gI().charMove();
             me.statusMe = Char.StateRun;
-            lastStrikeTime = 0; // the next press is for whoever stands there
         }
     }
 
-    /// <summary>Whoever has struck and goes on pressing means no talk with those who stand around.</summary>
+    /// <summary>Whoever has struck and goes on pressing means no talk with those who stand around, unless the player has led him away from there.</summary>
     bool goesOnStriking()
     {
+        const int TwoSteps = 24;
         long now = SystemUtil.currentTimeMillis();
-        if (now - lastStrikeTime >= StrikePauseMs)
+        if (now - lastStrikeTime >= StrikePauseMs || !attackEngaged && Math.Abs(Char.myCharacter().cx - lastStrikeX) > TwoSteps)
             return false;
         lastStrikeTime = now;
         return true;

@@ -176,7 +176,7 @@ public sealed partial class GameScreen
     {
         if (me.mySkill is not { } skill)
             return;
-        lastStrikeTime = SystemUtil.currentTimeMillis();
+        (lastStrikeTime, lastStrikeX) = (SystemUtil.currentTimeMillis(), me.cx);
         if (isChargeSkill(skill) && !me.chargeReleased && me.hasAttackTarget())
         {
             if (hasManaAndLearned())
