@@ -121,9 +121,9 @@ public class TargetingTests
         Npc.templates = [.. Enumerable.Range(0, 6).Select(id => new CharTemplate { id = id })];
         me.task = new PanelTextRecord((short)taskId, (sbyte)step, "", "", [""], [-1], 0, [""]);
         me.npcFocus = new Npc(0, 1, 620, Ground, template, 0);
-        screen.holdTicks = 0;
+        WaitBox.hide();
         screen.prepareAttack();
-        Assert.Equal(talks, screen.holdTicks > 0);
+        Assert.Equal(talks, WaitBox.isWaiting);
     });
 
     /// <summary>Monsters are numbered from 0, and so are the first characters of a server; a pet has its owner's number.</summary>

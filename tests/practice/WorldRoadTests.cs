@@ -223,7 +223,6 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
     void talkTo(int person)
     {
         Spawn stand = Practice.Maps.find(Practice.Maps.Village).people.Single(other => other.kind == person);
-        player.until(() => GameScreen.getInstance().holdTicks == 0, "the next question: nobody answers two at once");
         player.useOnMap(stand.x, stand.y - 20);
         player.until(() => Char.currentSpeech != null, "an answer");
     }

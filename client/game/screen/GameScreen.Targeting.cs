@@ -310,9 +310,8 @@ public sealed partial class GameScreen
             return;
         }
         int template = npc.npcTemplate?.id ?? -1;
-        if (holdTicks != 0 || !mayTalkTo(me, template))
+        if (!mayTalkTo(me, template))
             return;
-        holdTicks = 50;
         WaitBox.startWait();
         RequestSender.gI().charMove();
         RequestSender.gI().openNpcMenu(template);

@@ -166,8 +166,6 @@ public sealed partial class GameScreen
         frameCycle4 = (frameCycle4 + 1) & 3;
         follow(ref displayedHp, me.hp, ref hpFlash, ref hpFlashTicks);
         follow(ref displayedMp, me.mp, ref mpFlash, ref mpFlashTicks);
-        if (holdTicks > 0)
-            holdTicks--;
         if (dragonCalled)
             camY = Math.Min(camY, dragonY - 100);
     }

@@ -63,8 +63,6 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
     public bool hpFlash, mpFlash;
     public int hpFlashTicks, mpFlashTicks;
     public int frameCycle4;
-    /// <summary>Steps until the next NPC request may be sent.</summary>
-    public int holdTicks;
 
     // set by message handlers for other readers
     public static sbyte meActive;
