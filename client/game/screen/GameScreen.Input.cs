@@ -122,7 +122,7 @@ public sealed partial class GameScreen
                 endRepeatedAttack();
                 GameCanvas.keyPressed[KeySlot.left] = GameCanvas.keyPressed[KeySlot.right] = false;
             }
-            else if (now - lastFirePressTime <= RepeatPressMs && hasManaForSkill() && me.hasAttackTarget() && !me.focus!.isGone())
+            else if (now - lastFirePressTime <= RepeatPressMs && hasManaForSkill() && me.hasAttackTarget())
             {
                 repeatAttackTicks = 10;
                 autoAttackOn = autoAttackAllowed;

@@ -72,7 +72,8 @@ public partial class Char
         itemFocus = null;
     }
 
-    public bool hasAttackTarget() => mobFocus != null || canAttackChar(charFocus);
+    /// <summary>A monster that falls stays in focus until it is gone, but nobody strikes it any more.</summary>
+    public bool hasAttackTarget() => mobFocus?.isGone() == false || canAttackChar(charFocus);
 
     /// <summary>Whether a character can be seen by the player.</summary>
     public static bool isInView(Char c) =>
