@@ -92,6 +92,18 @@ public sealed class PanelTests : InTheWorld
         Assert.False(host.run(() => panel.isShown));
     }
 
+    /// <summary>A server may send the shop anew after each purchase.</summary>
+    [Fact]
+    public void theCrossOfTheBagClosesAShopWhoseWaresHaveJustChanged()
+    {
+        openShop(ShopKind.Goods);
+        host.run(() => panel.openShop(ShopKind.Goods, [new ShopTab(["", ""], threeTeas(), 1)]));
+        host.step(5);
+        host.tap(host.run(() => GameCanvas.panel2!.closeButton.x + 10), 10);
+        host.step(10);
+        Assert.False(host.run(() => panel.isShown));
+    }
+
     /// <summary>The row's menu would open on its way out, and hold it there.</summary>
     [Fact]
     public void whoClosesThePanelRightAfterAClickSeesItGo()

@@ -226,8 +226,8 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         SpeechPopup.current = null;
         if (type != PanelKind.Character || !WaitBox.awaitsAnswer) // the player's own things are no answer
             WaitBox.hide();
-        if (!isShown && type != PanelKind.Character) // what the player has opened can be closed as quickly
-            openGuard = OpenGuard;
+        if (!isShown)
+            openGuard = type == PanelKind.Character ? 0 : OpenGuard; // what the player has opened can be closed as quickly
         isShown = true;
         SoundAndOptions.gI().playPanelOpen();
         shownType.opened?.Invoke(this);
@@ -237,13 +237,13 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     /// <summary>Back: to the list this one came from, or out of the game's way.</summary>
     public void hide()
     {
-        if (openGuard > 0 || isLeaving || !isShown || isWriting)
-            return;
         if (this == GameCanvas.panel2)
         {
             GameCanvas.panel.hide();
             return;
         }
+        if (openGuard > 0 || isLeaving || !isShown || isWriting)
+            return;
         if (shownType.back is not { } back)
         {
             slideOut();
