@@ -153,10 +153,7 @@ public sealed partial class GameScreen
 
     void repeatAttack(Char me)
     {
-        if (me.mySkill is not { } skill || skill.template.isSelf() || skill.isCooling)
-            return;
-        bool canStrike = me.charFocus != null ? me.canAttackChar(me.charFocus) : me.mobFocus is { } monster && !monster.isGone();
-        if (canStrike)
+        if (me.mySkill is { isCooling: false } skill && !skill.template.isSelf() && me.hasAttackTarget())
             doFire(attackOnly: true);
     }
 
