@@ -309,13 +309,11 @@ public class PopupMenu
         WaitBox.hide();
         dropDetails();
 
-        if (!closeWithChoice)
+        if (!closeWithChoice || items.elementAt(selected) is not { } chosen)
         {
             Char.currentSpeech = null;
             return;
         }
-        if (items.elementAt(selected) is not { } chosen)
-            return;
         SoundAndOptions.gI().playMenuClose();
         chosen.performByItself();
     }
