@@ -317,9 +317,11 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal((2, true), host.run(() => (panel.selected, GameCanvas.menu.isOpen)));
     }
 
-    /// <summary>The first click on the next thing closes the menu of the last one, the second opens its own.</summary>
-    [Fact]
-    public void whoLooksAtOneThingAfterAnotherNeedsTwoClicksForEach()
+    /// <summary>The first click on the next row closes the menu of the last one, the second opens its own; a double click does both.</summary>
+    [Theory]
+    [InlineData(100)]
+    [InlineData(350)]
+    public void whoLooksAtOneThingAfterAnotherNeedsTwoClicksForEach(int pause)
     {
         openShop(ShopKind.Goods);
         host.stopClock();
@@ -330,9 +332,9 @@ public sealed class PanelTests : InTheWorld
             host.paint();
             var (x, y) = host.run(() => (panel.listX + 150, panel.listY + row * panel.list.rowHeight + 5));
             host.tap(x, y);
-            host.step(9);
+            host.step(pause * Main.StepsPerSecond / 1000);
             host.paint();
-            host.pass(350);
+            host.pass(pause);
             host.tapAgain(x, y);
             host.step(25);
             Assert.Equal((row, true), host.run(() => (panel.selected, GameCanvas.menu.isOpen)));
@@ -375,24 +377,6 @@ public sealed class PanelTests : InTheWorld
         host.key(Keys.down);
         Assert.Single(server.requests(), request => request.StartsWith("6 "));
         Assert.Equal((1, false), host.run(() => (panel.selected, GameCanvas.menu.showing)));
-    }
-
-    /// <summary>The first click closes the menu of another row. The second one of a double click was lost.</summary>
-    [Fact]
-    public void aDoubleClickBesideARowsMenuOpensTheNext()
-    {
-        openShop(ShopKind.Goods);
-        tapRow(0);
-        host.step(25);
-        host.paint();
-        host.stopClock();
-        var (x, y) = host.run(() => (panel.listX + 150, panel.listY + 2 * panel.list.rowHeight + 5));
-        host.tap(x, y);
-        host.paint();
-        host.pass(100);
-        host.tapAgain(x, y);
-        host.step(25);
-        Assert.Equal((2, true), host.run(() => (panel.selected, GameCanvas.menu.isOpen)));
     }
 
     /// <summary>He takes gold and stones each time, and somebody always chats meanwhile.</summary>

@@ -223,21 +223,7 @@ public sealed class WaitTests : InTheWorld
         }
     }
 
-    /// <summary>A list that opens hides the wait by itself; these only fill one, or add to it.</summary>
-    [Theory]
-    [InlineData(-107, 2)]
-    [InlineData(-50, null)]
-    [InlineData(-47, null)]
-    [InlineData(-30, 63)]
-    public void whatThePlayerHasAskedForEndsTheWait(int command, int? kind)
-    {
-        host.run(WaitBox.startWait);
-        server.says(command, SampleMessages.all.Select(sample => (sample.command, payload: sample.payload.toArray()))
-            .First(sample => sample.command == command && (kind == null || sample.payload[0] == kind)).payload);
-        Assert.False(WaitBox.isShowing);
-    }
-
-    /// <summary>A purchase goes on when others speak, and the map's name can be read to its end.</summary>
+    /// <summary>A purchase goes on when others speak or are listed, and the map's name can be read to its end.</summary>
     [Theory]
     [InlineData(-25, false)]
     [InlineData(-98, false)]
@@ -245,6 +231,10 @@ public sealed class WaitTests : InTheWorld
     [InlineData(88, false)]
     [InlineData(38, false)]
     [InlineData(-100, false)]
+    [InlineData(-107, false)]
+    [InlineData(-30, false)]
+    [InlineData(-50, true)]
+    [InlineData(-47, true)]
     [InlineData(-59, true)]
     [InlineData(-57, true)]
     [InlineData(92, true)]
@@ -255,7 +245,8 @@ public sealed class WaitTests : InTheWorld
             -98 => new Bytes().b(0).u("Really?").u("key"),
             -125 => new Bytes().u("Form").b(0),
             88 => new Bytes().u("Name?").s(1),
-            38 or -100 => SampleMessages.all.First(sample => sample.command == command).payload,
+            38 or -100 or -107 or -50 or -47 => SampleMessages.all.Last(sample => sample.command == command).payload,
+            -30 => new Bytes().b(63, 0),
             -59 => new Bytes().b(3).i(SampleMessages.Other, 100).u("A duel?"),
             -57 => new Bytes().u("Join us?").i(1, 2),
             92 => new Bytes().u("Long").u("Hello").i(SampleMessages.Other).s(6, -1, 57, -1, 58).b(0).s(0, 0),
