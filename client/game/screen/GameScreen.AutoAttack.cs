@@ -197,7 +197,7 @@ public sealed partial class GameScreen
         SoundAndOptions.gI().playMoveMarker();
     }
 
-    /// <summary>The object at a map point, with 30 pixels to spare: the nearest, but where no monster is, an NPC.</summary>
+    /// <summary>The object at a map point, with 30 pixels to spare: the nearest; where no monster is, an NPC goes before the rest.</summary>
     public static IMapObject? objectAt(int x, int y)
     {
         IMapObject? best = null;

@@ -18,9 +18,8 @@ public sealed partial class ItemMap : IMapObject
     /// <summary>Foot point in map pixels.</summary>
     public int x, y;
     public int targetX, targetY, vx, vy;
-    /// <summary>Owner as the server names it; 0 for nobody.</summary>
+    /// <summary>Owner as the server names it: below 0 for nobody, 0 where it says nothing of one.</summary>
     public int playerId;
-    public bool isFreeFor(Char picker) => playerId <= 0 || playerId == picker.charId;
     public int itemMapId;
     public ItemTemplate template;
     /// <summary>Below 1: hopping, and how far up it is drawn; 1: lying or dropping; 2: flying to a picker.</summary>
@@ -78,6 +77,8 @@ public sealed partial class ItemMap : IMapObject
         item.logOwner();
         return item;
     }
+
+    public bool isFreeFor(Char picker) => playerId <= 0 || playerId == picker.charId;
 
     void logOwner() => GameUtil.log($"playerid=  {playerId} myid= {Char.myCharacter().charId}");
 
