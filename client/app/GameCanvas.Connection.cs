@@ -172,7 +172,7 @@ public partial class GameCanvas
         Char.awaitingMap = false;
         ServerListScreen.connectState = ServerListScreen.Idle;
         // a guest whose registration may never have arrived finds the way back to the character
-        if (loginScreen != null)
+        if (loginScreen != null) // before the first login one of an earlier run may still prove to have arrived
             LoginScreen.restoreAccount();
     }
 }

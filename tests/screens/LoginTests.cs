@@ -154,6 +154,7 @@ public sealed class LoginTests : IDisposable
     [InlineData("lost with the line")]
     [InlineData("cut off between two records")]
     [InlineData("accepted before the line is lost", true)]
+    [InlineData("unknown until the next login", true)]
     public void onlyAnAcceptedRegistrationReplacesTheRememberedAccount(string end, bool isAccepted = false)
     {
         host.run(() =>
@@ -177,6 +178,11 @@ public sealed class LoginTests : IDisposable
             case "cut off between two records":
                 host.run(() => RecordStore.saveString("acc", ""));
                 host.restart();
+                break;
+            case "unknown until the next login":
+                host.restart();
+                host.run(() => Controller.gI().onDisconnected(isMainSession: true));
+                host.step();
                 break;
             case "lost with the line": host.run(() => Controller.gI().onDisconnected(isMainSession: true)); break;
             default: server.send(-26, 0, 1, (byte)'!'); break;
