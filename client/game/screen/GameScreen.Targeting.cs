@@ -296,7 +296,7 @@ public sealed partial class GameScreen
         return true;
     }
 
-    void talkTo(Char me, Npc npc)
+    static void talkTo(Char me, Npc npc)
     {
         if (npc.hidden)
             return;
