@@ -66,8 +66,12 @@ public sealed class HostileClientTests : IDisposable
             using var player = new SocketPlayer(server, port, "Fallen");
             player.says(33, new Bytes().s(Creatures.WheelKeeper));
             player.hears(32);
-            player.ask(p => p.hp = 0);
-            foreach (var (command, request) in new[] { (32, new Bytes().s(Creatures.WheelKeeper).b(0)), (-127, new Bytes().b(0)) })
+            player.ask(p =>
+            {
+                CombineRequests.choices[0].answer(p);
+                return p.hp = 0;
+            });
+            foreach (var (command, request) in new[] { (32, new Bytes().s(Creatures.WheelKeeper).b(0)), (-127, new Bytes().b(0)), (-81, new Bytes().b(1, 0)) })
             {
                 player.says(command, request);
                 player.hears(-26); // or the client would wait on
