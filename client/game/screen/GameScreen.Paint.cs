@@ -180,7 +180,7 @@ public sealed partial class GameScreen
             return;
         // near the view's edges whoever is seen is also understood
         var (x, y) = bubble.insideView(c.cx - camX, c.cy - c.nameTop() - c.nameLift + TailGap - camY);
-        bubble.paint(g, x + camX, y + camY, c.dir);
+        bubble.paint(g, x + camX, y + camY, c.dir, aside: x + camX - c.cx);
     };
 
     public static void paintDecorLayer(DrawContext g, int layer)

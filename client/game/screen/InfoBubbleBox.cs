@@ -173,17 +173,17 @@ public sealed class InfoBubbleBox : IActionListener
         idleCountdown = IdleFrames;
     }
 
-    public void paint(DrawContext g, int x, int y, int dir)
+    /// <param name="aside">how far right of its speaker the place already is</param>
+    public void paint(DrawContext g, int x, int y, int dir, int aside = 0)
     {
         if (messages.size() == 0 || lines is not { Length: > 0 } || type == TypePersistent || current is not { } message)
             return;
-        int aside = 0;
         if (message.sender == null)
         {
             var wanted = new Box(g.getTranslateX() + x + boxLeft, g.getTranslateY() + y + boxTop, boxWidth, boxHeight);
             Box free = BubbleRoom.roomFor(wanted);
-            aside = free.left - wanted.left;
-            (x, y) = (x + aside, y + free.top - wanted.top);
+            int shift = free.left - wanted.left;
+            (x, y, aside) = (x + shift, y + free.top - wanted.top, aside + shift);
         }
         g.translate(x, y);
         if (message.sender is { } sender)
