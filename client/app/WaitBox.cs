@@ -16,6 +16,8 @@ public static class WaitBox
     public static int framesLeft;
     /// <summary>The client waits for the server; the player's input is ignored in many places.</summary>
     public static bool isWaiting;
+    /// <summary>What is answered at once would only let it flash.</summary>
+    public static bool isSeen => isShowing && !(isWaiting && framesLeft > WaitFrames - QuietFrames);
     static bool isOrder;
     static int answerFrames;
     /// <summary>Something small was asked for, and the server hasn't said a word to it.</summary>
@@ -108,7 +110,7 @@ public static class WaitBox
 
     public static void paint(DrawContext g)
     {
-        if (!isShowing)
+        if (!isSeen)
             return;
         int middle = GameCanvas.halfWidth;
         GameCanvas.framePainter.paintFrame(middle - 75, 10, 150, 55, g);

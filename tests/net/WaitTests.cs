@@ -208,6 +208,18 @@ public sealed class WaitTests : InTheWorld
         }
     }
 
+    /// <summary>Nearly every talk is answered within a frame or two.</summary>
+    [Fact]
+    public void pleaseWaitIsSaidOnlyWhenTheAnswerTakesLonger()
+    {
+        host.run(WaitBox.startWait);
+        host.step(5);
+        Assert.True(WaitBox.isWaiting && !WaitBox.isSeen);
+        host.step(5);
+        Assert.True(WaitBox.isSeen);
+        host.run(WaitBox.hide);
+    }
+
     /// <summary>Whoever pressed again because somebody had spoken would pay twice.</summary>
     [Fact]
     public void whatCostsSomethingWaitsForItsOwnAnswer()
