@@ -212,7 +212,7 @@ public class PopupMenu
     {
         if (isOpen || !isOfRow && (!closing || closeWithChoice))
             return false;
-        bool isPressBeside = GameCanvas.isPointerDown && GameCanvas.isPointerJustDown && !isPointerOnRow();
+        bool isPressBeside = GameCanvas.isPointerDown && GameCanvas.isPointerJustDown && (closing || !isPointerOnRow());
         if (!isPressBeside && !(closing && GameCanvas.keyPressed.Contains(true)))
             return false;
         closeWithChoice |= pendingPerform > 0;

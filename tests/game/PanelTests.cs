@@ -361,6 +361,27 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(isThrownAway, server.requests().Any(request => request.StartsWith("-43 ")));
     }
 
+    /// <summary>Most rows that come next lie where the menu was, and it takes half a second to go.</summary>
+    [Fact]
+    public void whoHasBoughtMayClickTheRowUnderTheMenu()
+    {
+        openShop(ShopKind.Goods);
+        tapRow(0);
+        host.step(25);
+        host.paint();
+        PopupMenu menu = GameCanvas.menu;
+        var (x, y) = host.run(() => (menu.menuX + 5, menu.menuY + 5));
+        host.tap(x, y);
+        host.step(12);
+        host.paint();
+        server.requests();
+        Assert.True(menu is { showing: true, isOpen: false });
+        host.tap(x + menu.itemWidth, y);
+        host.step(25);
+        Assert.Single(server.requests(), request => request.StartsWith("6 "));
+        Assert.Equal(host.run(() => (y - panel.listY) / panel.list.rowHeight), panel.selected);
+    }
+
     /// <summary>The menu that slid away took the arrow: the next Enter bought the same thing again.</summary>
     [Fact]
     public void whoBuysByKeyAndStepsOnIsAtTheNextRow()
