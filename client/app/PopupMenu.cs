@@ -212,8 +212,9 @@ public class PopupMenu
     {
         if (isOpen || !isOfRow && (!closing || closeWithChoice))
             return false;
-        bool isPressBeside = GameCanvas.isPointerDown && GameCanvas.isPointerJustDown && (closing || !isPointerOnRow());
-        if (!isPressBeside && !(closing && GameCanvas.keyPressed.Contains(true)))
+        bool isPress = GameCanvas.isPointerDown && GameCanvas.isPointerJustDown && (closing || !isPointerOnRow());
+        bool isKey = GameCanvas.keyPressed.Contains(true) || GameCanvas.lastPrintableKey >= ' '; // letters have no slot
+        if (!isPress && !(closing && isKey))
             return false;
         closeWithChoice |= pendingPerform > 0;
         onClosed();

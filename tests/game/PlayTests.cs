@@ -517,6 +517,18 @@ public sealed class PlayTests : InTalk
         Assert.False(host.run(() => ChatInputPopup.getInstance().isOpen));
     }
 
+    /// <summary>The menu that slid away took the R, and the letters after it acted as keys: an L led to the next map.</summary>
+    [Fact]
+    public void whoLeavesAMenuAndWritesIsHeard()
+    {
+        host.run(screen.showOptionMenu);
+        host.step(30);
+        host.key(Keys.escape);
+        host.paint();
+        host.key('r');
+        Assert.True(host.run(() => ChatInputPopup.getInstance().isOpen));
+    }
+
     [Fact]
     public void aPressLeftOfTheSkillBarNeverPicksASlotBeforeTheFirst()
     {
