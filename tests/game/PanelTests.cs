@@ -71,16 +71,19 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(!anotherListOpens, server.requests().Contains("-91 00"));
     }
 
-    /// <summary>A glance at the own things; and from one list back through another to the map.</summary>
+    /// <summary>A glance at the own things, or at somebody who stood in the way; and from one list back through another to the map.</summary>
     [Fact]
     public void whatThePlayerHasOpenedCanBeClosedAtOnce()
     {
-        host.key(Keys.f1);
-        Assert.True(host.run(() => panel.isShown));
-        host.step(5);
-        host.key(Keys.escape);
-        host.step(10);
-        Assert.False(host.run(() => panel.isShown));
+        foreach (var open in new[] { () => panel.open(PanelKind.Character), () => panel.openCommandList(GameScreen.findChar(SampleMessages.Other)!) })
+        {
+            host.run(open);
+            host.step(5);
+            host.paint();
+            host.key(Keys.escape);
+            host.step(10);
+            Assert.False(host.run(() => panel.isShown));
+        }
 
         host.key(Keys.f1);
         host.run(() => panel.switchTo(PanelKind.Account));

@@ -227,7 +227,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         if (type != PanelKind.Character || !WaitBox.awaitsAnswer) // the player's own things are no answer
             WaitBox.hide();
         if (!isShown)
-            openGuard = type == PanelKind.Character ? 0 : OpenGuard; // what the player has opened can be closed as quickly
+            openGuard = type is PanelKind.Character or PanelKind.Commands ? 0 : OpenGuard; // what the player has opened can be closed as quickly
         isShown = true;
         SoundAndOptions.gI().playPanelOpen();
         shownType.opened?.Invoke(this);
