@@ -214,7 +214,7 @@ public class PopupMenu
             return false;
         bool isPress = GameCanvas.isPointerDown && GameCanvas.isPointerJustDown && (closing || !isPointerOnRow());
         bool isKey = GameCanvas.keyPressed.Contains(true) || GameCanvas.lastPrintableKey >= ' '; // letters have no slot
-        if (!isPress && !(closing && isKey))
+        if (!isPress && !isKey)
             return false;
         closeWithChoice |= pendingPerform > 0;
         onClosed();

@@ -403,6 +403,24 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal((1, false), host.run(() => (panel.selected, GameCanvas.menu.showing)));
     }
 
+    /// <summary>Escape only closed the menu, whose choice was made: who bought and ran on stood still before an open shop.</summary>
+    [Fact]
+    public void whoBuysAndLeavesIsBackInTheGame()
+    {
+        openShop(ShopKind.Goods);
+        host.run(() => panel.list.choose(0));
+        host.step(25);
+        host.paint();
+        server.requests();
+        host.tap(GameCanvas.menu.menuX + 30, GameCanvas.menu.menuY + 30);
+        host.step(4);
+        host.paint();
+        host.key(Keys.escape);
+        host.step(10);
+        Assert.Single(server.requests(), request => request.StartsWith("6 "));
+        Assert.False(host.run(() => panel.isShown));
+    }
+
     /// <summary>He takes gold and stones each time, and somebody always chats meanwhile.</summary>
     [Fact]
     public void theSmithIsPaidOnceOnASlowLine()
