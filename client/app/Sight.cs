@@ -7,7 +7,7 @@ namespace Quorvane.App;
 /// </summary>
 static class Sight
 {
-    const int HammerPause = 500, DoubleClick = 300, LongSeen = 1500, SamePlace = 9;
+    const int HammerPause = 500, DoubleClick = 300, Glance = 50, LongSeen = 1500, SamePlace = 9;
     /// <summary>As the last key: whichever comes next belongs to the same series.</summary>
     const int AnyKey = -1;
 
@@ -81,7 +81,7 @@ static class Sight
         long time = SystemUtil.currentTimeMillis();
         bool isNew = key != lastKey && lastKey != AnyKey || time - lastKeyTime >= HammerPause;
         // Enter opens a row's menu and chooses from it: whoever goes on pressing means both, but only once
-        bool choosesFromRow = !isNew && !hasChosen && GameCanvas.menu.isOfRow && seen.menu is { } menu && seen.top == menu && time - menuTime >= HammerPause;
+        bool choosesFromRow = !isNew && !hasChosen && GameCanvas.menu.isOfRow && seen.menu is { } menu && seen.top == menu && time - menuTime >= Glance;
         if (isNew || choosesFromRow)
             keySaw = seen;
         hasChosen = !isNew && (hasChosen || choosesFromRow);

@@ -113,7 +113,7 @@ public sealed class SightTests : IActionListener
             host.run(() => GameCanvas.menu.open(commands(1), 0, 100));
             host.step(30);
             host.paint();
-            host.pass(400);
+            host.pass(i == 0 ? 40 : 150); // pressed twice at once, then as a quick hand does
             host.hammer(Keys.enter);
             host.step(30);
             answers.Add(fired.Count);
