@@ -44,7 +44,19 @@ public sealed class PanelTests : InTheWorld
         Assert.Contains("-91 02", server.requests());
     }
 
-    /// <summary>The tap that opened the panel may close it; a choice is a choice. One that waits for the slide gives way to another list.</summary>
+    /// <summary>The other one's yes comes at any time: what closed something else would call the trade off.</summary>
+    [Fact]
+    public void aTradeThatBeginsOutlastsWhatWasMeantForSomethingElse()
+    {
+        host.run(() => panel.openTrade(GameScreen.findChar(SampleMessages.Other)!));
+        host.step(8);
+        host.paint();
+        host.key(Keys.escape);
+        host.tap(GameCanvas.screenWidth / 2, 300);
+        Assert.True(host.run(() => panel.isShown && !panel.isSliding));
+    }
+
+    /// <summary>A choice is a choice. One that waits for the slide gives way to another list.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -52,9 +64,6 @@ public sealed class PanelTests : InTheWorld
     {
         openDestinations();
         host.step(8);
-        host.key(Keys.escape);
-        host.tap(GameCanvas.screenWidth / 2, 300);
-        Assert.True(host.run(() => panel.isShown && !panel.isSliding));
         host.key(Keys.down);
         host.key(Keys.enter);
         host.step(3);
@@ -71,11 +80,15 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(!anotherListOpens, server.requests().Contains("-91 00"));
     }
 
-    /// <summary>A glance at the own things, or at somebody who stood in the way; and from one list back through another to the map.</summary>
+    /// <summary>A glance at the own things, at somebody who stood in the way, or at the wrong list; and from one list back through another to the map.</summary>
     [Fact]
     public void whatThePlayerHasOpenedCanBeClosedAtOnce()
     {
-        foreach (var open in new[] { () => panel.open(PanelKind.Character), () => panel.openCommandList(GameScreen.findChar(SampleMessages.Other)!) })
+        foreach (var open in new[]
+        {
+            () => panel.open(PanelKind.Character), () => panel.openCommandList(GameScreen.findChar(SampleMessages.Other)!),
+            () => panel.openShop(ShopKind.Goods, [new ShopTab(["", ""], threeTeas(), 1)]),
+        })
         {
             host.run(open);
             host.step(5);

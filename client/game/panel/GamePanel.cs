@@ -9,7 +9,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     const int TabHeight = 28, MoneyBarHeight = 16, FullHeader = 50, LowHeader = 19;
     /// <summary>Below this height of the canvas the header shrinks to its first line.</summary>
     const int LowCanvas = 200;
-    /// <summary>Steps in which nothing closes a panel that has just opened but a choice from it: the tap that opened it may still be under way.</summary>
+    /// <summary>Steps in which nothing closes a trade that has just opened but a choice from it: the player may have meant what was there before.</summary>
     const int OpenGuard = 20;
     /// <summary>Steps from the choice to what it does: the chosen row is seen first.</summary>
     const int TapDelay = 10, KeyDelay = 2, HoldDelay = 1;
@@ -226,8 +226,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         SpeechPopup.current = null;
         if (type != PanelKind.Character || !WaitBox.awaitsAnswer) // the player's own things are no answer
             WaitBox.hide();
-        if (!isShown)
-            openGuard = type is PanelKind.Character or PanelKind.Commands ? 0 : OpenGuard; // what the player has opened can be closed as quickly
+        openGuard = type == PanelKind.Trade ? OpenGuard : 0; // the other one opens it; what the player has asked for can be closed at once
         isShown = true;
         SoundAndOptions.gI().playPanelOpen();
         shownType.opened?.Invoke(this);
