@@ -23,6 +23,9 @@ static class Sight
         /// </summary>
         public object? topForTaps => speech ?? dialog ?? menu ?? chatBox ?? rows ?? top;
 
+        /// <summary>Nothing lies over the panel, and nobody writes there.</summary>
+        public bool isList => panel != null && top == panel && chatBox == null;
+
         public bool shows(object? thing) =>
             thing == speech || thing == dialog || thing == menu || thing == panel || thing == screen || thing == invitation
             || thing == notice || thing == letter || thing == rows;
@@ -32,8 +35,6 @@ static class Sight
     static View seen, pointerSaw, keySaw;
     static int lastKey;
     static long lastKeyTime, menuTime, seenTime;
-    /// <summary>The series of presses has chosen from a row's menu.</summary>
-    static bool hasChosen;
     static (int x, int y, long time) lastPress;
 
     /// <summary>When the player last pressed anything.</summary>
@@ -80,11 +81,10 @@ static class Sight
     {
         long time = SystemUtil.currentTimeMillis();
         bool isNew = key != lastKey && lastKey != AnyKey || time - lastKeyTime >= HammerPause;
-        // Enter opens a row's menu and chooses from it: whoever goes on pressing means both, but only once
-        bool choosesFromRow = !isNew && !hasChosen && GameCanvas.menu.isOfRow && seen.menu is { } menu && seen.top == menu && time - menuTime >= Glance;
+        // Enter in a list opens a row's menu and chooses from it: whoever goes on pressing means both, but only once
+        bool choosesFromRow = keySaw.isList && GameCanvas.menu.isOfRow && seen.menu is { } menu && seen.top == menu && time - menuTime >= Glance;
         if (isNew || choosesFromRow)
             keySaw = seen;
-        hasChosen = !isNew && (hasChosen || choosesFromRow);
         (lastKey, lastKeyTime) = (isNew ? key : lastKey, time);
     }
 
@@ -123,7 +123,6 @@ static class Sight
         seen = pointerSaw = keySaw = default;
         lastKey = 0;
         lastKeyTime = menuTime = seenTime = 0;
-        hasChosen = false;
         lastPress = default;
     }
 }

@@ -101,14 +101,26 @@ public sealed class SightTests : IActionListener
         Assert.Equal([9, 1], fired);
     }
 
-    /// <summary>Enter opens the menu of a row and chooses from it; whoever went on pressing waited for ever.</summary>
-    [Fact]
-    public void aRowsMenuTakesOnePressOfASeries()
+    /// <summary>Enter opens the menu of a row and chooses from it; whoever went on pressing waited for ever. What began elsewhere would choose a second time.</summary>
+    [Theory]
+    [InlineData("list", new[] { 0, 1, 1, 1, 1, 1 })]
+    [InlineData("line", new[] { 0, 0, 0, 0, 0, 0 })]
+    [InlineData("row's menu", new[] { 1, 1, 1, 1, 1, 1 })]
+    public void aRowsMenuTakesOnePressOfASeriesThatBeganInTheList(string beginning, int[] expected)
     {
+        host.run(() =>
+        {
+            standOnTheMap();
+            GameCanvas.panel.open(PanelKind.Friends);
+            if (beginning == "line")
+                GameCanvas.panel.ask("", "", _ => { });
+        });
         host.stopClock();
-        host.key(Keys.enter);
+        host.step(30);
+        if (beginning != "row's menu")
+            host.key(Keys.enter);
         var answers = new List<int>();
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < 6; i++)
         {
             host.run(() => GameCanvas.menu.open(commands(1), 0, 100));
             host.step(30);
@@ -118,11 +130,11 @@ public sealed class SightTests : IActionListener
             host.step(30);
             answers.Add(fired.Count);
         }
-        Assert.Equal([1, 2, 2, 2, 2, 2, 2, 2], answers);
+        Assert.Equal(expected, answers);
         host.pass(500);
         host.hammer(Keys.enter);
         host.step(30);
-        Assert.Equal([9, 1, 1], fired);
+        Assert.Equal(expected[^1] + 1, fired.Count);
     }
 
     /// <summary>The second press would fall on what the first one opened, or on what lay under what it closed.</summary>
