@@ -60,7 +60,7 @@ static class Sight
     public static void look()
     {
         View view = now;
-        if (view != seen)
+        if (view != seen || GameCanvas.menu is { showing: true, isOpen: false }) // it still hides what it has left
             seenTime = SystemUtil.currentTimeMillis();
         if (view.menu != seen.menu)
             menuTime = seenTime;

@@ -179,6 +179,38 @@ public sealed class SightTests : IActionListener
         Assert.Equal(isHeard ? [1, 9] : [1], fired);
     }
 
+    /// <summary>The menu still slides away when the list below has the next click.</summary>
+    [Fact]
+    public void whoHammersARowsMenuChoosesNothingInTheListBelow()
+    {
+        host.run(() =>
+        {
+            standOnTheMap();
+            GameCanvas.panel.open(PanelKind.Settings);
+        });
+        host.stopClock();
+        host.step(30);
+        var (x, y) = host.run(() => (GameCanvas.panel.listX + 100, GameCanvas.panel.listY + 30));
+        host.run(() => GameCanvas.menu.open(commands(1), x - 20, y - 20));
+        for (int i = 0; i < 30; i++)
+            frame();
+        for (int i = 0; i < 8; i++)
+        {
+            host.tapAgain(x, y);
+            for (int step = 0; step < 7; step++)
+                frame();
+        }
+        Assert.Equal([1], fired);
+        Assert.Equal(-1, host.run(() => GameCanvas.panel.selected));
+
+        void frame()
+        {
+            host.pass(33);
+            host.step();
+            host.paint();
+        }
+    }
+
     /// <summary>The button that closes them stays where it is; on the map there is none.</summary>
     [Theory]
     [InlineData(300)]
