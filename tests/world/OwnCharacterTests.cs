@@ -49,16 +49,17 @@ public class OwnCharacterTests
     public void theNearestItemInReachIsTaken() => host.run(() =>
     {
         var me = player();
-        foreach (int x in new[] { 249, 230, 170 })
+        foreach (var (x, owner) in new[] { (249, 0), (230, 0), (205, me.charId + 1), (170, me.charId) })
         {
             ItemTemplates.put(new ItemTemplate(1, 0, 0, "", "", 1, 0, 0, 0, false));
-            GameScreen.itemsOnMap.addElement(ItemMap.placed(0, x, 1, x, Ground, 0));
+            GameScreen.itemsOnMap.addElement(ItemMap.placed(owner, x, 1, x, Ground, 0));
         }
-        me.focusNearestItem();
-        Assert.Equal(230, me.itemFocus!.x);
-        me.itemFocus.askFor();
-        me.focusNearestItem();
-        Assert.Equal(170, me.itemFocus!.x);
+        foreach (int x in new[] { 230, 170, 205 }) // the last one is a friend's
+        {
+            me.focusNearestItem();
+            Assert.Equal(x, me.itemFocus!.x);
+            me.itemFocus.askFor();
+        }
     });
 
     /// <summary>Who strikes with Enter would try to pick it up for ever.</summary>

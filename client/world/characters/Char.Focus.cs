@@ -203,7 +203,7 @@ public partial class Char
         }
     }
 
-    /// <summary>The nearest item in reach, the first of two equally near ones; not one that is already on its way.</summary>
+    /// <summary>The nearest item in reach, the first of two equally near ones; not one that is already on its way, and what belongs to others last.</summary>
     public void focusNearestItem()
     {
         if (itemFocus is { isAskedFor: false })
@@ -215,11 +215,11 @@ public partial class Char
             if (GameScreen.itemsOnMap.elementAt(i) is not { isAskedFor: false } item)
                 continue;
             int dx = Math.Abs(cx - item.x), dy = Math.Abs(cy - item.y);
-            int distance = Math.Max(dx, dy);
-            if (distance > ItemReach || distance >= best || (onlyGold && item.template.type != ItemTemplate.Gold))
+            int distance = Math.Max(dx, dy), rank = distance + (item.isFreeFor(this) ? 0 : ItemReach + 1);
+            if (distance > ItemReach || rank >= best || (onlyGold && item.template.type != ItemTemplate.Gold))
                 continue;
             itemFocus = item;
-            best = distance;
+            best = rank;
         }
     }
 }
