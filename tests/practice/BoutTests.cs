@@ -31,6 +31,7 @@ public sealed class BoutTests : IDisposable
 
         player.host.run(() => RequestSender.gI().duelAction(Ask, Challenge, neighbour.id));
         player.until(() => Char.myCharacter().typePk == Challenge && GameScreen.findChar(neighbour.id)?.typePk == Challenge && !WaitBox.isWaiting, "a fight that both agreed to");
+        player.until(() => Char.myCharacter().charFocus?.charId == neighbour.id, "the neighbour chosen for the next blow");
         player.onServer(p =>
         {
             neighbour.hp = 2;
@@ -38,6 +39,7 @@ public sealed class BoutTests : IDisposable
             Assert.Equal(1, neighbour.hp);
         });
         player.until(() => Char.myCharacter().typePk == 0 && GameScreen.findChar(neighbour.id)?.typePk == 0, "peace");
+        player.until(() => Char.myCharacter().charFocus == null, "nobody whose list the next Enter would open");
         Assert.Equal(neighbour.maxHp, player.ask(_ => neighbour.hp));
         Assert.Empty(player.faults);
     }

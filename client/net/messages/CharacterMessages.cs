@@ -369,7 +369,11 @@ static class CharacterMessages
 
     static void enemyCleared(Message m)
     {
-        if (GameScreen.findChar(m.readInt()) is { } c)
-            c.opponentIdB = Char.NoOpponent;
+        if (GameScreen.findChar(m.readInt()) is not { } c)
+            return;
+        c.opponentIdB = Char.NoOpponent;
+        Char me = Char.myCharacter();
+        if (me.charFocus == c && !me.canAttackChar(c))
+            me.charFocus = null; // whoever still hammers Enter means a blow, not a talk
     }
 }
