@@ -501,6 +501,10 @@ public sealed class PlayTests : InTalk
     public void aBeanIsEatenOnceInTenSeconds()
     {
         host.run(() => me.bagItems = [null, new Item { template = new ItemTemplate(13, 6, 3, "Đậu", "", 0, 0, 542, -1, true), index = 1, quantity = 3 }]);
+        host.run(() => me.statusMe = Char.StateDead);
+        host.key(' ');
+        Assert.Empty(server.requests()); // the fallen try in vain, and wait for nothing when they are up again
+        host.run(() => me.statusMe = Char.StateStand);
         host.key('*');
         host.tap(host.run(() => GameScreen.menuButtonX) + 20, host.run(() => GameScreen.menuButtonY) + 20);
         Assert.Single(server.requests(), request => request.StartsWith("-43"));

@@ -136,7 +136,7 @@ public sealed partial class GameScreen
     public void useBean()
     {
         var me = Char.myCharacter();
-        bool held = me.isStunned || me.isTrapped || me.isFrozenByServer || me.isPetrified > 0;
+        bool held = me.isDying() || me.isStunned || me.isTrapped || me.isFrozenByServer || me.isPetrified > 0;
         if (held || SystemUtil.currentTimeMillis() - lastBeanTime < BeanPauseMs)
             return;
         if (!me.useFirstBean())
