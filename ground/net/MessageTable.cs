@@ -23,6 +23,9 @@ public sealed class MessageTable
         }
     }
 
+    /// <summary>For a row whose message holds nothing to read.</summary>
+    public static void ignored(Message m) { }
+
     /// <summary>Takes over a topic's rows, and what is done before each of its messages is read.</summary>
     public void add(MessageTable topic, Action<Message>? first)
     {

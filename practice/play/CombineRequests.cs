@@ -28,13 +28,8 @@ static class CombineRequests
         int[] slots = action == Begin ? new int[r.readByte()] : [];
         for (int i = 0; i < slots.Length; i++)
             slots[i] = r.readByte();
-        if (action != Begin || session.player is not { job: { } job } player)
+        if (action != Begin || session.player is not { job: { } job } player || player.mustGetUp())
             return;
-        if (player.isDead)
-        {
-            session.refuse(TradeRequests.fallen);
-            return;
-        }
         Stack?[] bag = player.character.bag;
         if (slots.Distinct().Count() != slots.Length || slots.Any(slot => (uint)slot >= (uint)bag.Length || bag[slot] == null))
             return;

@@ -23,11 +23,8 @@ static class TalkRequests
     /// <summary>Null, with an answer to the client that waits, when nobody of that kind is near. The wheel keeper hears everybody: the client's panel calls her.</summary>
     static Talk.Villager? partner(Player player, int person)
     {
-        if (player.isDead)
-        {
-            player.session.refuse(TradeRequests.fallen);
+        if (player.mustGetUp())
             return null;
-        }
         if (Villagers.all.TryGetValue(person, out Talk.Villager? villager)
             && (person == Creatures.WheelKeeper || isBeside(player, person)))
             return villager;

@@ -44,11 +44,9 @@ static class WheelRequests
     static void serve(Session session, ByteReader r)
     {
         int action = r.readByte(), count = r.available() > 0 ? r.readByte() : 0;
-        if (session.player is not { } player)
+        if (session.player is not { } player || player.mustGetUp())
             return;
-        if (player.isDead)
-            session.refuse(TradeRequests.fallen);
-        else if (player.zone.map.id != Maps.Hall)
+        if (player.zone.map.id != Maps.Hall)
             session.refuse(notHere);
         else if (action != TakePrizes)
             open(player, action == 0 ? Money.Gold : Money.Gems);

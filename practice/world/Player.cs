@@ -290,6 +290,14 @@ sealed class Player : Figure
         sendFall();
     }
 
+    /// <summary>True for the fallen, who can do nothing else; a client that waits for an answer is told so.</summary>
+    public bool mustGetUp()
+    {
+        if (isDead)
+            session.refuse(TradeRequests.fallen);
+        return isDead;
+    }
+
     public void revive()
     {
         (hp, mp) = (maxHp, maxMp);

@@ -279,7 +279,7 @@ public class CharMovementTests
     {
         SmallWorld.map(20, flat);
         Action<Char>[] holds =
-            [c => c.isStunned = true, c => c.isTrapped = true, c => c.isPetrified = 32, c => c.showLink = true, c => c.isFrozenByServer = true, c => c.cameraOnly = true];
+            [c => c.isStunned = true, c => c.isTrapped = true, c => c.heldBy = SmallWorld.character(8, 100, 192), c => c.showLink = true, c => c.isFrozenByServer = true, c => c.cameraOnly = true];
         foreach (var hold in holds)
         {
             var other = place(SmallWorld.character(7, 200, 192), 200, 192, Run, 4);
@@ -295,7 +295,7 @@ public class CharMovementTests
         var me = SmallWorld.map(20, flat);
         Action<Char>[] holds =
         [
-            c => c.isStunned = true, c => c.isTrapped = true, c => c.isPetrified = 32, c => c.showLink = true, c => c.isFrozenByServer = true,
+            c => c.isStunned = true, c => c.isTrapped = true, c => c.heldBy = SmallWorld.character(8, 100, 192), c => c.showLink = true, c => c.isFrozenByServer = true,
             c => c.sleepFor(60), c => c.noBlink = true, c => c.startChargedSkill(0), c => c.startChargedSkill(1),
         ];
         foreach (var hold in holds)

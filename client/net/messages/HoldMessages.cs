@@ -3,7 +3,8 @@ namespace Quorvane.Net;
 /// <summary>Skills that hold, stun or mark somebody for as long as the server says.</summary>
 static class HoldMessages
 {
-    const int Held = 32, HeadEffect = 33, Burst = 39, Stunned = 40, Trapped = 41, Frozen = 42;
+    public const int Held = 32;
+    const int HeadEffect = 33, Burst = 39, Stunned = 40, Trapped = 41, Frozen = 42;
 
     public static readonly MessageTable table = new()
     {
@@ -34,7 +35,7 @@ static class HoldMessages
                 if (MapObjects.character(holderId) is not { } holder)
                     break; // has left already, and would never let go
                 c.clearLink(); // whom he holds himself; else the end would free only that one
-                (c.isPetrified, c.heldBy) = (Held, holder);
+                c.heldBy = holder;
                 holder.linkToChar(c);
                 break;
             case Held:

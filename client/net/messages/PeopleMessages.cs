@@ -5,10 +5,10 @@ static class PeopleMessages
 {
     public static readonly MessageTable table = new()
     {
-        [-99] = answered,
+        [-99] = MessageTable.ignored, // what the player asked for is done, and no list changes
         [-99, 0] = enemies,
         [-96] = ranking,
-        [-80] = answered,
+        [-80] = MessageTable.ignored,
         [-80, 0] = friends,
         [-80, 2] = friendRemoved,
         [-80, 3] = friendComesOrGoes,
@@ -16,9 +16,6 @@ static class PeopleMessages
         [-76, 0] = rewards,
         [-76, 1] = rewardClaimed,
     };
-
-    /// <summary>What the player asked for is done, and no list changes.</summary>
-    static void answered(Message m) { }
 
     static void enemies(Message m)
     {

@@ -17,12 +17,10 @@ static class ScreenMessages
         [113] = effectAtPoint,
 
         // values that nothing shows
-        [-30, 8] = ignored,
-        [114] = ignored,
-        [121] = ignored,
+        [-30, 8] = MessageTable.ignored,
+        [114] = MessageTable.ignored,
+        [121] = MessageTable.ignored,
     };
-
-    static void ignored(Message m) { }
 
     /// <summary>Whether the player may switch it on; taken back, it ends.</summary>
     static void autoAttack(Message m)

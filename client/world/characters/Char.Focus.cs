@@ -115,7 +115,16 @@ public partial class Char
             focusObject(focusList.elementAt(next < focusList.size() ? next : 0));
     }
 
-    /// <summary>For a blow without a target: the nearest thing on screen. Other players must be chosen, and so must what belongs to them or has no room in the bag.</summary>
+    /// <summary>Other players must be chosen, and so must what belongs to them or has no room in the bag.</summary>
+    bool needsNoChoice(IMapObject thing, bool withPeople) => thing switch
+    {
+        Npc => withPeople,
+        Char => false,
+        ItemMap item => hasRoomFor(item.template) && item.isFreeFor(this),
+        _ => true,
+    };
+
+    /// <summary>For a blow without a target: the nearest thing on screen.</summary>
     public void focusNearest(bool withPeople)
     {
         if (focus is { } chosen && !chosen.isGone())
@@ -125,7 +134,7 @@ public partial class Char
         int best = int.MaxValue;
         for (int i = 0; i < focusList.size(); i++)
         {
-            if (focusList.elementAt(i) is not { } thing || thing is Char && !(withPeople && thing is Npc) || thing is ItemMap item && !(hasRoomFor(item.template) && item.isFreeFor(this)))
+            if (focusList.elementAt(i) is not { } thing || !needsNoChoice(thing, withPeople))
                 continue;
             int distance = Math.Abs(cx - thing.getX()) + Math.Abs(cy - thing.getY());
             if (distance >= best)

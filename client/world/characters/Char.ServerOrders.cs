@@ -6,9 +6,10 @@ public partial class Char
     public bool showLink;
     public Char? linkChar;
     public Monster? linkMonster;
-    /// <summary>Not 0: held in place by a skill.</summary>
-    public int isPetrified;
+    /// <summary>Whose skill holds the character in place.</summary>
     public Char? heldBy;
+    /// <summary>The skill, 0 for none.</summary>
+    public int isPetrified => heldBy != null ? HoldMessages.Held : 0;
     public bool headEffectOn;
     public bool burstPending;
     public bool isStunned;
@@ -199,14 +200,14 @@ public partial class Char
         if (showLink)
             showLink = false;
         else
-            isPetrified = 0;
+            heldBy = null;
         linkChar = null;
         linkMonster = null;
     }
 
     public void endLinks()
     {
-        isPetrified = 0;
+        heldBy = null;
         showLink = false;
         linkChar = null;
         linkMonster = null;

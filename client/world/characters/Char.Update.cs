@@ -115,7 +115,7 @@ public partial class Char
     bool isHeld()
     {
         if (heldBy is { } holder && (holder.isDying() || holder.leavingByShip || !holder.isOnMap()))
-            (isPetrified, heldBy) = (0, null); // nobody is left who would let go
+            heldBy = null; // nobody is left who would let go
         if (isPetrified != 0)
         {
             if (GameCanvas.gameTick % 5 == 0)

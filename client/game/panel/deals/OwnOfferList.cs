@@ -15,8 +15,6 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     /// <summary>Nothing is left to be called off.</summary>
     public bool isOver = true;
     long lockPressTime;
-    /// <summary>Agrees to the whole trade.</summary>
-    CommandButton? yes;
 
     readonly Dictionary<int, Action<object?>> commands;
 
@@ -47,7 +45,7 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     public void end()
     {
         isOver = true;
-        if (yes != null && GameCanvas.currentDialog?.left == yes)
+        if (GameCanvas.currentDialog?.left is { actionId: Accept } yes && yes.actionListener == this)
             GameCanvas.endDlg();
     }
 
@@ -157,7 +155,7 @@ public sealed class OwnOfferList : OfferList, ITakesFromBag
     void askToAccept()
     {
         if (mine.isLocked && theirs.isLocked && !isOver)
-            GameCanvas.startYesNoDlg(TextTable.confirmTradeItems, yes = command(TextTable.yes, Accept));
+            GameCanvas.startYesNoDlg(TextTable.confirmTradeItems, command(TextTable.yes, Accept));
     }
 
     void accept()
