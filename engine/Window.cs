@@ -27,9 +27,6 @@ public sealed unsafe partial class Window : IDisposable
     // only while the window's size differs from the picture's
     SDL_Texture* picture;
 
-    /// <summary>The window was opened so many times as large as its picture.</summary>
-    float scale = 1;
-
     /// <summary>The picture's size in pixels.</summary>
     public int width { get; private set; }
     public int height { get; private set; }
@@ -63,7 +60,7 @@ public sealed unsafe partial class Window : IDisposable
             fail("No window system");
 
         if (!isExact)
-            scale = desktopScale();
+            growWithDesktop();
         painter = open(title);
         if (OperatingSystem.IsLinux())
             setPlainTitle(title);
@@ -87,7 +84,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Gives the window, and the picture with it, another size.</summary>
     public void resize(int width, int height)
     {
-        (this.width, this.height, scale) = (width, height, 1);
+        (this.width, this.height) = (width, height);
         if (picture != null)
             SDL_DestroyTexture(picture);
         picture = null;
@@ -102,8 +99,8 @@ public sealed unsafe partial class Window : IDisposable
     {
         SDL_SyncWindow(window);
         int w, h;
-        SDL_GetWindowSize(window, &w, &h);
-        (width, height) = (Math.Max((int)MathF.Round(w / scale), smallestWidth), Math.Max((int)MathF.Round(h / scale), smallestHeight));
+        SDL_GetWindowSizeInPixels(window, &w, &h);
+        (width, height) = (Math.Max(w, smallestWidth), Math.Max(h, smallestHeight));
     }
 
     /// <summary>As the player does it: the picture keeps its size and is scaled.</summary>
@@ -211,10 +208,13 @@ public sealed unsafe partial class Window : IDisposable
     Painter open(string title)
     {
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        window = SDL_CreateWindow(title, (int)MathF.Round(width * scale), (int)MathF.Round(height * scale), flags);
+        window = SDL_CreateWindow(title, width, height, flags);
         if (window == null)
             fail("No window");
         SDL_SetWindowMinimumSize(window, 320, 180);
+        // elsewhere a window's size counts in points
+        float density = SDL_GetWindowPixelDensity(window);
+        (width, height) = ((int)(width * density), (int)(height * density));
 
         // a hint, so that SDL_RENDER_DRIVER in the environment still decides
         if (!hasGpu())
@@ -232,21 +232,26 @@ public sealed unsafe partial class Window : IDisposable
     }
 
     /// <summary>On Windows and X11 a window's size counts in the screen's pixels, and on a dense screen every program is asked to take more of them.</summary>
-    float desktopScale()
+    void growWithDesktop()
     {
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect room;
-        return SDL_GetDisplayUsableBounds(display, &room) ? scaleFor(width, height, room.w, room.h, SDL_GetDisplayContentScale(display)) : 1;
+        if (!SDL_GetDisplayUsableBounds(display, &room))
+            return;
+        float scale = scaleFor(width, height, room.w, room.h, SDL_GetDisplayContentScale(display));
+        (width, height) = ((int)(width * scale), (int)(height * scale));
     }
 
-    /// <summary>How much larger than its picture a window opens where the desktop wants it so: no more than leaves it wholly on the screen.</summary>
+    /// <summary>How much larger a window opens where the desktop wants it so: no more than leaves it wholly on the screen.</summary>
     public static float scaleFor(int width, int height, int roomWidth, int roomHeight, float wanted)
     {
+        const float Least = 1.25f;
         // its title bar, and as much on the other side: Windows puts the rest of the window into the middle
         float frame = 2 * 32 * wanted;
-        float scale = Math.Min(wanted, Math.Min((roomWidth - frame) / width, (roomHeight - frame) / height));
-        // for less, soft letters aren't worth it; and rows that aren't whole would leave a black line at the edge
-        return scale < 1.25f ? 1 : MathF.Floor(height * scale) / height;
+        // pictures are finer by half and by twice: with a window in between less of the world would be seen
+        float finer = wanted < Least ? 1 : wanted <= 1.5f ? 1.5f : Math.Max(wanted, 2);
+        float scale = Math.Min(finer, Math.Min((roomWidth - frame) / width, (roomHeight - frame) / height));
+        return scale < Least ? 1 : scale;
     }
 
     /// <summary>Without a GPU, SDL's own software renderer is twice as fast as OpenGL in software.</summary>

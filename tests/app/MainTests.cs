@@ -96,13 +96,13 @@ public class MainTests(ClientHost host)
     /// <summary>What the desktop's bar leaves free, its scale, and the window's height.</summary>
     [Theory]
     [InlineData(1366, 728, 1, 600)]
-    [InlineData(1920, 1030, 1.25f, 750)]
+    [InlineData(1920, 1030, 1.25f, 900)]
     [InlineData(1920, 1008, 1.5f, 900)]
     [InlineData(3840, 2064, 2, 1200)]
     [InlineData(1366, 718, 1.25f, 600)]
     [InlineData(1920, 984, 2, 856)]
     public void aWindowOpensAsLargeAsOtherProgramsAndWithItsTitleBarOnTheScreen(int roomWidth, int roomHeight, float scale, int height) =>
-        Assert.Equal(height, 600 * Engine.Window.scaleFor(1024, 600, roomWidth, roomHeight, scale), 0.01f);
+        Assert.Equal(height, (int)(600 * Engine.Window.scaleFor(1024, 600, roomWidth, roomHeight, scale)));
 
     [Theory]
     [InlineData(1918, 1055, "1918x1055 480x264")]

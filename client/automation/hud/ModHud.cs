@@ -85,7 +85,7 @@ public static class ModHud
         paintBarValue(g, hpText.of(me.hp), 5);
         paintBarValue(g, mpText.of(me.mp), 17);
 
-        if (LoginScreen.logoImage is not { } logo || GameScreen.isAgeNoticeShown || WaitBox.isSeen)
+        if (isLow || LoginScreen.logoImage is not { } logo || GameScreen.isAgeNoticeShown || WaitBox.isSeen)
             return;
         int width = logo.getWidth(), height = logo.getHeight();
         var place = new Box(GameCanvas.halfWidth - width / 2, 25 - height / 2, width, height);
