@@ -48,13 +48,13 @@ public partial class Main
             forgetKeyboard();
     }
 
-    /// <summary>Empties the record store when the zoom level differs from the last start's: stored pictures have its size.</summary>
+    /// <summary>Pictures of another zoom level don't fit. Whoever goes on a laptop from screen to screen changes it often: all but them stays.</summary>
     public void doClearRMS()
     {
         if (!isPC)
             return;
         if (RecordStore.loadInt("lastZoomlevel") != DrawContext.zoomLevel)
-            GuestRecords.deleteAllOthers();
+            RecordStore.deleteRecord("ResVersion");
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
         RecordStore.saveInt("levelScreenKN", screenLevel);
     }

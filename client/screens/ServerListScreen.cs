@@ -137,15 +137,24 @@ public partial class ServerListScreen : Screen, IActionListener
         base.switchToMe();
     }
 
-    /// <summary>Version of the downloaded resources; -1 for none, or for those of another picture size.</summary>
-    public static int heldResources() =>
-        RecordStore.loadInt("lastZoomlevel") == DrawContext.zoomLevel && int.TryParse(RecordStore.loadString("ResVersion"), out int version) ? version : -1;
+    /// <summary>Version of the resources that were downloaded for pictures of this size; -1 for none.</summary>
+    public static int heldResources()
+    {
+        string? held = RecordStore.loadString(heldForZoom);
+        if (held == null && RecordStore.loadInt("lastZoomlevel") == DrawContext.zoomLevel)
+            held = RecordStore.loadString("ResVersion");
+        return int.TryParse(held, out int version) ? version : -1;
+    }
 
     public static void holdResources(int version)
     {
         RecordStore.saveString("ResVersion", version.ToString());
+        RecordStore.saveString(heldForZoom, version.ToString());
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
     }
+
+    /// <summary>A laptop changes its scale, and the window's zoom with it, whenever it comes to another screen.</summary>
+    static string heldForZoom => "ResVersion" + DrawContext.zoomLevel;
 
     /// <summary>The hills are packed with the program: they are there before any download.</summary>
     static void showScenery()

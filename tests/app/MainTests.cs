@@ -123,19 +123,27 @@ public class MainTests(ClientHost host)
         Assert.Equal(sizes, granted);
     }
 
+    /// <summary>The laptop has come to another screen since.</summary>
     [Fact]
-    public void aStartAtAnotherZoomEmptiesTheRecordsButForGuestsAndNoOther()
+    public void aNewerProgramAtAnotherZoomAsksForPicturesAndForNothingElse()
     {
         host.start(1024, 600);
-        host.run(() => RecordStore.saveString("acc", "someone"));
+        host.run(() =>
+        {
+            LoginScreen.storeAccount("me@a.b", "secret");
+            RecordStore.saveString("userAo2", "guest7");
+            RecordStore.saveInt("isPlaySound", 0);
+            RecordStore.saveString("ResVersion", "5");
+            RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
+        });
         host.restart(1024, 600);
-        Assert.Equal("someone", host.run(() => RecordStore.loadString("acc")));
+        Assert.Equal(5, host.run(ServerListScreen.heldResources));
 
         // the record of the version asks once more, as after an update
         host.run(() => RecordStore.saveInt(GameMidlet.version, 0));
-        host.run(() => RecordStore.saveString("userAo2", "guest7"));
         host.restart(1920, 1080);
-        Assert.Equal((null, "guest7"), host.run(() => (RecordStore.loadString("acc"), RecordStore.loadString("userAo2"))));
+        Assert.Equal(("me@a.b", "secret", "guest7", 0, -1), host.run(() => (RecordStore.loadString("acc"), RecordStore.loadString("pass"),
+            RecordStore.loadString("userAo2"), RecordStore.loadInt("isPlaySound"), ServerListScreen.heldResources())));
     }
 
     [Fact]

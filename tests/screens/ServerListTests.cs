@@ -68,11 +68,8 @@ public sealed class ServerListTests
         string guests() => host.run(() => string.Join('|', Enumerable.Range(0, 3).Select(i => RecordStore.loadString("userAo" + i))));
     }
 
-    /// <summary>The player clears them, or a newer program does on another screen.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void clearedDataCostNobodyTheGuest(bool byHand)
+    [Fact]
+    public void clearedDataCostNobodyTheGuest()
     {
         const int deleteData = 15;
         host.run(() =>
@@ -80,14 +77,24 @@ public sealed class ServerListTests
             ServerListScreen.parseServerList("A:127.0.0.1:1:1,1,0");
             RecordStore.saveString("userAo0", "guest of A");
             RecordStore.saveInt("another record", 1);
-            RecordStore.saveInt("languageVersion", 1);
-            RecordStore.saveInt("lastZoomlevel", 99);
-            if (byHand)
-                GameCanvas.serverListScreen.perform(deleteData, null);
+            GameCanvas.serverListScreen.perform(deleteData, null);
         });
         host.restart();
         host.run(() => ServerListScreen.parseServerList("New:127.0.0.1:8:1,A:127.0.0.1:1:1,1,0"));
         Assert.Equal(("", "guest of A", -1), host.run(() => (RecordStore.loadString("userAo0"), RecordStore.loadString("userAo1"), RecordStore.loadInt("another record"))));
+    }
+
+    /// <summary>A laptop that comes and goes between two screens would ask for the download at every start.</summary>
+    [Fact]
+    public void eachSizeOfPicturesIsDownloadedOnce()
+    {
+        host.restart(1024, 600);
+        host.run(() => ServerListScreen.holdResources(7));
+        host.restart(1536, 900);
+        Assert.Equal(-1, host.run(ServerListScreen.heldResources));
+        host.run(() => ServerListScreen.holdResources(8));
+        host.restart(1024, 600);
+        Assert.Equal(7, host.run(ServerListScreen.heldResources));
     }
 
     [Fact]
