@@ -6,6 +6,8 @@ public class PopupMenu
     const int LineHeight = 14, LowestLine = 11, Rim = 10, ArrowWidth = 16, ArrowHeight = 16;
     // frames from the choice to the slide-out: the tapped item is seen first
     const int TapDelay = 10, LongPressDelay = 1, KeyDelay = 2;
+    /// <summary>Steps before anybody has seen what has appeared, and the milliseconds after which nobody expects it.</summary>
+    const int Glance = 6, QuickAnswer = 300;
 
     public static Image? itemImage, itemImageSelected;
 
@@ -23,6 +25,8 @@ public class PopupMenu
     public bool noCancel;
     /// <summary>It belongs to a row of the panel, and goes with it.</summary>
     public bool isOfRow;
+    /// <summary>It came long after the player's last act. Whoever asks again just then neither chooses what it begins with nor closes it.</summary>
+    bool isLate;
     /// <summary>What the soft keys stand for; the corner of the second can be tapped too.</summary>
     public CommandButton selectCommand = new(), closeCommand = new();
 
@@ -66,6 +70,7 @@ public class PopupMenu
         selectCommand = new CommandButton(TextTable.select, 0);
         closeCommand = new CommandButton(TextTable.close, 0, GameCanvas.screenWidth - 71, GameCanvas.screenHeight - Screen.commandHeight + 1);
         noCancel = isOfRow = closing = closeWithChoice = false;
+        isLate = SystemUtil.currentTimeMillis() - Sight.lastActTime > QuickAnswer;
         slideFrame = pendingPerform = 0;
         selected = GameCanvas.isTouch && !Main.isPC ? -1 : 0;
         showing = true;
@@ -121,6 +126,8 @@ public class PopupMenu
 
     /// <summary>The last item is still on its way in or out.</summary>
     public bool isSliding() => closing ? itemY[^1] < GameCanvas.screenHeight : itemY[^1] > menuY;
+
+    bool isUnseen => isLate && !isOfRow && isSliding() && slideFrame <= Glance;
 
     /// <summary>Slides and waits for a pending choice; once per frame, before <see cref="update"/>.</summary>
     public void animate()
@@ -187,6 +194,8 @@ public class PopupMenu
     void updateKeys(bool blocked)
     {
         var keys = GameCanvas.keyPressed;
+        if (isUnseen)
+            keys[KeySlot.fire] = keys[KeySlot.leftSoft] = false;
         if (details is { dragScroll: true } text && (keys[KeySlot.up] || keys[KeySlot.down]))
             text.scrollBy(keys[KeySlot.up] ? -1 : 1);
         else if (pendingPerform == 0 && (keys[KeySlot.up] || keys[KeySlot.left]))
@@ -242,7 +251,7 @@ public class PopupMenu
         if (!isComing)
             updateArrows();
         (row.viewX, row.viewY) = (menuX, menuY);
-        bool tapBeside = GameCanvas.isPointerClick && !row.dragging && !isPointerOnRow();
+        bool tapBeside = GameCanvas.isPointerClick && !row.dragging && !isPointerOnRow() && !isUnseen;
         if (tapBeside && !noCancel && !blocked && !taken)
         {
             cancel();
@@ -317,6 +326,7 @@ public class PopupMenu
         }
         SoundAndOptions.gI().playMenuClose();
         chosen.performByItself();
+        isLate = false; // a menu that the choice has opened is expected
     }
 
     public void paint(DrawContext g)

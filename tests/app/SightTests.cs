@@ -101,6 +101,24 @@ public sealed class SightTests : IActionListener
         Assert.Equal([9, 1], fired);
     }
 
+    /// <summary>On a slow line whoever asks again because nothing comes would do whatever the menu begins with. On a good one a quick hand knows it.</summary>
+    [Theory]
+    [InlineData(700, 3, false)]
+    [InlineData(700, 9, true)]
+    [InlineData(100, 3, true)]
+    public void aKeyThatMeetsALateMenuChoosesNothing(int answerTime, int steps, bool isChoice)
+    {
+        host.stopClock();
+        host.tap(250, 262);
+        host.pass(answerTime);
+        show("menu", 1);
+        host.step(steps);
+        host.paint();
+        host.key(Keys.enter);
+        host.step(60);
+        Assert.Equal(isChoice ? [9, 1] : [9], fired);
+    }
+
     /// <summary>Enter opens the menu of a row and chooses from it; whoever went on pressing waited for ever. What began elsewhere would choose a second time.</summary>
     [Theory]
     [InlineData("list", new[] { 0, 1, 1, 1, 1, 1 })]
