@@ -181,20 +181,40 @@ public sealed class SightTests : IActionListener
         Assert.Equal([9, 1], fired);
     }
 
-    /// <summary>Nothing there is new. The second press of a double click isn't meant for it.</summary>
+    /// <summary>Nothing there is new. The second press of a double click isn't meant for it; and many click twice on a message, slowly.</summary>
     [Theory]
-    [InlineData(250, false)]
-    [InlineData(350, true)]
-    public void theNextClickFallsOnWhatTheLastOneHasUncovered(int pause, bool isHeard)
+    [InlineData("talk", 250, false)]
+    [InlineData("talk", 350, true)]
+    [InlineData("question", 450, false)]
+    public void theNextClickFallsOnWhatTheLastOneHasUncovered(string kind, int pause, bool isHeard)
     {
         host.stopClock();
-        show("question", 1);
+        show(kind, 1);
         host.tap(250, 262);
-        host.run(GameCanvas.endDlg);
+        host.run(() =>
+        {
+            SpeechPopup.current = null;
+            GameCanvas.endDlg();
+        });
         host.paint();
         host.pass(pause);
         host.tapAgain(250, 262);
         Assert.Equal(isHeard ? [1, 9] : [1], fired);
+    }
+
+    /// <summary>The smith's show is over, and whoever knows the list goes on in it.</summary>
+    [Fact]
+    public void whatComesToLightAgainAnswersAtOnce()
+    {
+        host.stopClock();
+        host.tap(250, 262);
+        show("question", 1);
+        host.paint();
+        host.pass(2000);
+        host.run(GameCanvas.endDlg);
+        host.paint();
+        host.tapAgain(250, 262);
+        Assert.Equal([9, 9], fired);
     }
 
     /// <summary>The menu still slides away when the list below has the next click.</summary>
