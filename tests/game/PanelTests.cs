@@ -434,6 +434,29 @@ public sealed class PanelTests : InTheWorld
         Assert.False(host.run(() => panel.isShown));
     }
 
+    /// <summary>The second click carries out the first choice: the rows moved up under it, and the smith set to work on what was left.</summary>
+    [Fact]
+    public void whoTakesOneThingAfterAnotherOffTheAnvilPaysNobody()
+    {
+        host.run(() =>
+        {
+            me.bagItems = threeTeas();
+            panel.openCombine("", "");
+            panel.setCombineRows([0, 1, 2]);
+        });
+        host.step(25);
+        tapRow(0);
+        host.step(25);
+        host.paint();
+        host.tap(host.run(() => GameCanvas.menu.menuX + 30), host.run(() => GameCanvas.menu.menuY + 30));
+        host.step(4);
+        host.paint();
+        host.tap(host.run(() => panel.listX + 150), host.run(() => panel.listY + 2 * panel.list.rowHeight + 5));
+        host.step(25);
+        Assert.Equal(2, host.run(() => panel.view<CombineList>().items.size()));
+        Assert.DoesNotContain(server.requests(), request => request.StartsWith("-81 "));
+    }
+
     /// <summary>He takes gold and stones each time, and somebody always chats meanwhile.</summary>
     [Fact]
     public void theSmithIsPaidOnceOnASlowLine()

@@ -11,6 +11,8 @@ public sealed class CombineList : PanelView, ITakesFromBag
     public readonly ObjectList<Item> items = new();
     /// <summary>What the smith asks for; shown while nothing lies there.</summary>
     public string[] hints = [], title = [];
+    /// <summary>When a thing was last taken away, and the rows below it moved up.</summary>
+    long movedTime;
 
     readonly Dictionary<int, Action<object?>> commands;
 
@@ -68,6 +70,17 @@ public sealed class CombineList : PanelView, ITakesFromBag
     {
         items.removeElement(item);
         panel.selected = -1; // the next thing, or the smith's work, is there now
+        movedTime = SystemUtil.currentTimeMillis();
+    }
+
+    /// <summary>The smith's row has moved up under a click that was meant for the thing that lay there.</summary>
+    public override void touched(int row, int pointerX)
+    {
+        const int Glance = 200;
+        if (row < items.size() || Sight.lastActTime - movedTime >= Glance)
+            return;
+        panel.selected = -1;
+        Sight.endPress(); // also for whoever goes on clicking
     }
 
     protected override void paintRow(DrawContext g, int row, int y, bool isSelected)
