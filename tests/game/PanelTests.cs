@@ -434,6 +434,16 @@ public sealed class PanelTests : InTheWorld
         Assert.False(host.run(() => panel.isShown));
     }
 
+    /// <summary>Some servers open a list and let its keeper say a word.</summary>
+    [Fact]
+    public void aSpeechThatComesWithAListLeavesItOpen()
+    {
+        host.run(() => panel.openShop(ShopKind.Goods, [new ShopTab(["", ""], threeTeas(), 1)]));
+        server.says(38, new Bytes().s(0).u("What can I do for you?").s(9));
+        host.step(25);
+        Assert.True(host.run(() => panel.isShown));
+    }
+
     /// <summary>The second click carries out the first choice: the rows moved up under it, and the smith set to work on what was left.</summary>
     [Fact]
     public void whoTakesOneThingAfterAnotherOffTheAnvilPaysNobody()

@@ -226,7 +226,7 @@ public sealed partial class GamePanel : IActionListener, IChatListener
         SpeechPopup.current = null;
         if (type != PanelKind.Character || !WaitBox.awaitsAnswer) // the player's own things are no answer
             WaitBox.hide();
-        openGuard = type == PanelKind.Trade ? OpenGuard : 0; // the other one opens it; what the player has asked for can be closed at once
+        openGuard = OpenGuard;
         isShown = true;
         SoundAndOptions.gI().playPanelOpen();
         shownType.opened?.Invoke(this);
@@ -234,14 +234,15 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     }
 
     /// <summary>Back: to the list this one came from, or out of the game's way.</summary>
-    public void hide()
+    /// <param name="isWish">the player's: what they have asked for can be closed at once, but not by a speech that comes with it</param>
+    public void hide(bool isWish = true)
     {
         if (this == GameCanvas.panel2)
         {
             GameCanvas.panel.hide();
             return;
         }
-        if (openGuard > 0 || isLeaving || !isShown || isWriting)
+        if (openGuard > 0 && !(isWish && type != PanelKind.Trade) || isLeaving || !isShown || isWriting)
             return;
         if (shownType.back is not { } back)
         {

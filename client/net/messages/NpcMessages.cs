@@ -62,7 +62,7 @@ static class NpcMessages
         if (GameEvents.talkAnswer.isKept(templateId))
             return;
         SpeechPopup.showPages(text, SpeechTicks, speaker);
-        GameCanvas.panel.hide();
+        GameCanvas.panel.hide(isWish: false);
     }
 
     /// <summary>Somebody's portrait and a text to scroll through; kind 1 offers an address to open.</summary>
