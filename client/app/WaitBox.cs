@@ -18,22 +18,23 @@ public static class WaitBox
     public static bool isWaiting;
     /// <summary>What is answered at once would only let it flash.</summary>
     public static bool isSeen => isShowing && !(isWaiting && framesLeft > WaitFrames - QuietFrames);
-    static bool isOrder;
+    /// <summary>For so long others' words don't end the wait.</summary>
+    static int orderFrames;
     static int answerFrames;
     /// <summary>Something small was asked for, and the server hasn't said a word to it.</summary>
     public static bool awaitsAnswer => answerFrames > 0;
 
     public static void startWait()
     {
-        (answerFrames, isOrder) = (0, false);
+        answerFrames = orderFrames = 0;
         showWait(WaitFrames);
     }
 
     /// <summary>The same for what costs something: others' words don't end it, for whoever pressed again would pay twice.</summary>
-    public static void startOrder()
+    public static void startOrder(int frames = WaitFrames)
     {
         startWait();
-        isOrder = true;
+        orderFrames = frames;
     }
 
     static void showWait(int frames)
@@ -74,7 +75,7 @@ public static class WaitBox
     /// <summary>What others do ends a long wait, too, but is never the answer to a purchase.</summary>
     public static void heardOfOthers()
     {
-        if (!awaitsAnswer && !isOrder)
+        if (!awaitsAnswer && framesLeft <= WaitFrames - orderFrames)
             endWait();
     }
 
@@ -96,8 +97,8 @@ public static class WaitBox
 
     static void hideBox()
     {
-        isShowing = isWaiting = isOrder = false;
-        (text, subText, framesLeft) = ("", null, 0);
+        isShowing = isWaiting = false;
+        (text, subText, framesLeft, orderFrames) = ("", null, 0, 0);
     }
 
     public static void update()

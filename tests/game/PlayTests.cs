@@ -191,6 +191,18 @@ public sealed class PlayTests : InTalk
         host.step(60);
         Assert.InRange(x, 730, 765);
         Assert.Contains("33 0000", server.requests());
+
+        // on a slow line: the menu of a second request would come back after the first choice
+        Bytes chat = new Bytes().u("Long").u("Who wants a tea?").i(SampleMessages.Other).s(6, -1, 57, -1, 58).b(0).s(-1, -1);
+        server.says(92, chat);
+        host.key(Keys.enter);
+        host.step(5);
+        Assert.DoesNotContain("33 0000", server.requests());
+
+        // he has forgotten the hero
+        host.step(90);
+        server.says(92, chat);
+        Assert.False(host.run(() => WaitBox.isWaiting));
     }
 
     /// <summary>A server refuses what lies too far from where it last saw the hero.</summary>

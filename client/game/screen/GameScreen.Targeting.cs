@@ -6,6 +6,8 @@ public sealed partial class GameScreen
     const int SelfPickUpSkill = 6, RemoteSkill = 20;
     const int PlayerMenuDx = 59, PlayerMenuDy = 39;
     public const int TalkDistance = 60;
+    /// <summary>So long a villager has for the answer, whatever others say meanwhile.</summary>
+    const int TalkFrames = 90;
 
     public Skill? lastSelectedSkill;
     /// <summary>The player fights a monster; cleared when the player moves.</summary>
@@ -312,7 +314,7 @@ public sealed partial class GameScreen
         int template = npc.npcTemplate?.id ?? -1;
         if (!mayTalkTo(me, template))
             return;
-        WaitBox.startWait();
+        WaitBox.startOrder(TalkFrames);
         RequestSender.gI().charMove();
         RequestSender.gI().openNpcMenu(template);
         GameEvents.talk.tell((template, -1));
