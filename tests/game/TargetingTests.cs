@@ -62,11 +62,13 @@ public class TargetingTests
         Assert.True(GameCanvas.keyPressed[KeySlot.leftSoft] && GameCanvas.keyHold[KeySlot.left]);
     });
 
-    /// <summary>The throw would step back to 540.</summary>
-    [Fact]
-    public void aStepBesideATargetLeadsThroughNoExit() => host.run(() =>
+    /// <summary>The throw would step back to 540; in front of a door the next Enter would lead in.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void aStepBesideATargetLeadsThroughNoExit(bool isDoor) => host.run(() =>
     {
-        _ = new Waypoint(520, 48, 560, Ground, canEnter: false, enterAlt: false, "");
+        _ = new Waypoint(520, 48, 560, Ground, isDoor, enterAlt: false, "");
         me.mySkill = skill(reachX: 190);
         me.mobFocus = SmallWorld.monster(610, Ground);
         Assert.True(screen.prepareAttack());

@@ -288,7 +288,7 @@ public sealed partial class GameScreen
         bool groundBeside = TileMap.hasFlagsAt(targetX + side * distance, me.cy + 3, TileMap.GROUND);
         bool isStep = dx < 30;
         int beside = isStep ? targetX + side * (bossMargin + distance) : me.cx + side * distance;
-        if (dx > distance || onGround && !groundBeside || me.leadsOut(beside, me.cy))
+        if (dx > distance || onGround && !groundBeside || me.leadsOut(beside, me.cy) || Char.isInExit(beside, me.cy))
             return true;
         if (!isStep)
             return approach(me, beside, me.cy);

@@ -160,6 +160,9 @@ public partial class Char
         return false;
     }
 
+    /// <summary>Also where a door waits for Enter.</summary>
+    public static bool isInExit(int x, int y) => TileMap.waypoints.find(exit => exit != null && isIn(exit, x, y)) != null;
+
     static bool isIn(Waypoint exit, int x, int y) => exit.minX <= x && x <= exit.maxX && exit.minY <= y && y <= exit.maxY;
 
     /// <summary>The exit under the character that is entered by a tap or the fire key.</summary>
