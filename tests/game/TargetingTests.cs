@@ -219,4 +219,15 @@ public class TargetingTests
         far.status = near.status = Monster.STATUS_GONE;
         Assert.Same(npc, GameScreen.objectAt(605, Ground - 10));
     });
+
+    /// <summary>The villager's picture reaches to where others stand.</summary>
+    [Fact]
+    public void aTapOnSomebodyBesideAVillagerIsForThemAndOneBetweenForTheVillager() => host.run(() =>
+    {
+        var npc = new Npc(0, Char.StateStand, 600, Ground, 0, 0);
+        GameScreen.npcsOnMap.addElement(npc);
+        Char friend = SmallWorld.character(7, 632, Ground);
+        Assert.Same(friend, GameScreen.objectAt(632, Ground - 16));
+        Assert.Same(npc, GameScreen.objectAt(618, Ground - 16));
+    });
 }

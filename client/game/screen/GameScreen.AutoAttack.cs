@@ -208,7 +208,8 @@ public sealed partial class GameScreen
         {
             if (npcsOnMap.elementAt(i) is not { } npc || !isHit(npc, x, y))
                 continue;
-            if (!monsterHit)
+            // people meet around the villagers, whose pictures are wider than they are
+            if (!monsterHit && (isOn(npc, x, y) || charsOnMap.find(other => other != null && isOn(other, x, y)) == null))
                 return npc;
             takeNearer(npc, x, y, ref best, ref bestDistance);
         }
@@ -234,6 +235,8 @@ public sealed partial class GameScreen
         best = element;
         bestDistance = distance;
     }
+
+    static bool isOn(Char c, int x, int y) => isHit(c, x, y) && Math.Abs(x - c.cx) <= c.getW() / 2 && y >= c.cy - c.getH();
 
     static bool isHit(IMapObject element, int x, int y)
     {
