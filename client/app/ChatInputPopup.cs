@@ -14,6 +14,7 @@ public class ChatInputPopup : IActionListener
     public bool isOpen { get => field && (this != instance || GameCanvas.currentScreen is GameScreen); set; }
     public IChatListener? listener;
     public long lastSendTime;
+    long lastEraseTime;
     public CommandButton left, right;
     public CommandButton? center;
     /// <summary>They receive the text of a touch-screen keyboard.</summary>
@@ -143,6 +144,21 @@ public class ChatInputPopup : IActionListener
             left.performAction();
         if (Input.takeKey(KeySlot.clear))
             right.performAction();
+    }
+
+    /// <summary>
+    /// The delete key takes a letter at once: input methods erase several in a burst. False when it may close the empty box:
+    /// whoever holds or hammers it goes on writing, and the next letters would be hotkeys.
+    /// </summary>
+    public bool erase()
+    {
+        const int OwnPress = 500;
+        long now = SystemUtil.currentTimeMillis();
+        if (textField.text == "" && now - lastEraseTime >= OwnPress)
+            return false;
+        lastEraseTime = now;
+        textField.deleteBeforeCaret();
+        return true;
     }
 
     /// <summary>The right command deletes while there is text, and closes the empty popup.</summary>

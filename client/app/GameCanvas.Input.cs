@@ -36,9 +36,7 @@ public partial class GameCanvas
             lastPrintableKey = code;
         if (code is -3 or -4 && fieldInUse() is { text: not "" } field)
             field.keyPressed(code == -3 ? TextField.CaretLeft : TextField.CaretRight);
-        else if (code == -8 && openChatBox()?.textField is { text: not "" } erased)
-            erased.deleteBeforeCaret(); // at once: input methods erase several letters in a burst
-        else
+        else if (code != -8 || openChatBox()?.erase() != true)
             mapKeyPress(code);
     }
 

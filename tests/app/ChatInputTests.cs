@@ -49,7 +49,9 @@ public sealed class ChatInputTests : IChatListener
 
         press('x', "x");
         press(Keys.backspace);
+        host.hammer(Keys.backspace); // one too many: what is typed next would be hotkeys
         Assert.True(chat.isOpen);
+        host.pass(600);
         press(Keys.backspace);
         Assert.False(chat.isOpen);
         Assert.Equal(["1Ạ b|speed", "cancelled"], events);
