@@ -127,6 +127,7 @@ public sealed partial class GameScreen
                 repeatAttackTicks = 10;
                 autoAttackOn = autoAttackAllowed;
                 GameCanvas.keyPressed[KeySlot.fire] = false;
+                repeatAttack(me);
             }
             lastFirePressTime = now;
         }
