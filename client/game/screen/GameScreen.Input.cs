@@ -368,8 +368,10 @@ public sealed partial class GameScreen
         }
     }
 
-    static void moveFlying(Char me)
+    void moveFlying(Char me)
     {
+        if (Input.takeKey(KeySlot.fire))
+            doFire(attackOnly: true);
         if (!canRise(me))
             return;
         if (isHeld(KeySlot.up))
