@@ -83,6 +83,10 @@ sealed class Market
 
     public void expectBuyers(Action look) => world.after((BuyersComeAfter + 1) * 1000, look);
 
-    /// <summary>Less than the stall itself takes, or buying and selling would make money.</summary>
-    static long fairPrice(Offer offer) => Math.Max(1, offer.stack.kind.price.amount * 6L * offer.stack.quantity * (10 + offer.stack.level * 2 + offer.stack.stars * 3) / 100);
+    /// <summary>Less than the stall itself takes, or buying and selling would make money. Trophies it doesn't sell: they bring more than at the trader's.</summary>
+    static long fairPrice(Offer offer)
+    {
+        long tenths = offer.stack.kind.type == ItemType.Trophy ? 12 : 6;
+        return Math.Max(1, offer.stack.kind.price.amount * tenths * offer.stack.quantity * (10 + offer.stack.level * 2 + offer.stack.stars * 3) / 100);
+    }
 }
