@@ -271,8 +271,8 @@ sealed class Player : Figure
 
     void fall()
     {
-        if (session.player != this)
-            return; // gone in the meantime, and perhaps back already
+        if (session.player != this || !isDead)
+            return; // gone in the meantime, or back already
         y = zone.terrain.groundBelow(x, y - 1);
         sendFall();
         zone.tellOthers(this, new Packet(-8).i(id).b(0).s(x, y));

@@ -20,6 +20,8 @@ public sealed partial class AutoMap
 
     static void goToExit(int side)
     {
+        if (Char.myCharacter().isDying())
+            return;
         if (JewelMaps.isHere && side == Centre)
         {
             goForJewel();
