@@ -63,9 +63,9 @@ static class Villagers
                 new(new("Thuyền gió về Nhà Sườn Đồi", "Airship to Hillside Home", "Kapal angin ke Rumah Lereng Bukit"), player => JourneyRequests.leave(player, Maps.Home, JourneyRequests.Vessel.Airship)),
                 new(new("Tàu lặn tới Bến Sen", "Submarine to Lotus Landing", "Kapal selam ke Dermaga Teratai"), player => JourneyRequests.leave(player, Maps.Landing, JourneyRequests.Vessel.Diver)),
                 new(new("Chỉ em cách chơi với", "How do I play?", "Bagaimana cara bermain?"), player => Talk.say(player, Creatures.Guide, new(
-                    "Phím mũi tên để chạy, nhảy và bay. Bấm đúp vào quái, người hay đồ vật để đánh, nói chuyện hay nhặt.\nPhím số chọn chiêu, Enter để ra đòn, Q nhặt món gần nhất. Bấm nút hạt đậu khi mệt. Nút bong bóng để trò chuyện.",
-                    "The arrow keys run, jump and fly. Double-click a monster, a person or a thing to strike it, talk or pick it up.\nThe number keys choose a skill, Enter uses it, Q picks up the nearest thing. The bean button is for when you're tired, the bubble for a chat.",
-                    "Tombol panah untuk lari, lompat, dan terbang. Klik dua kali monster, orang, atau benda untuk memukul, bicara, atau mengambil.\nTombol angka memilih jurus, Enter memakainya, Q mengambil barang terdekat. Tombol kacang kalau lelah, tombol gelembung untuk mengobrol."))),
+                    "Phím mũi tên để chạy, nhảy và bay. Bấm đúp vào quái, người hay đồ vật để đánh, nói chuyện hay nhặt.\nPhím số chọn chiêu, Enter để ra đòn, Q nhặt món trong tầm tay. Bấm nút hạt đậu khi mệt. Nút bong bóng để trò chuyện.",
+                    "The arrow keys run, jump and fly. Double-click a monster, a person or a thing to strike it, talk or pick it up.\nThe number keys choose a skill, Enter uses it, Q picks up what is within reach. The bean button is for when you're tired, the bubble for a chat.",
+                    "Tombol panah untuk lari, lompat, dan terbang. Klik dua kali monster, orang, atau benda untuk memukul, bicara, atau mengambil.\nTombol angka memilih jurus, Enter memakainya, Q mengambil barang dalam jangkauan. Tombol kacang kalau lelah, tombol gelembung untuk mengobrol."))),
             ]),
         new(Creatures.StorageKeeper,
             [
