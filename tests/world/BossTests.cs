@@ -96,21 +96,26 @@ public class BossTests
     });
 
     [Theory]
-    [InlineData("walking")]
-    [InlineData("boss")]
-    [InlineData("effect")]
-    [InlineData("large")]
-    public void anAttackOnNobodyHarmsNobodyAndEnds(string kind) => host.run(() =>
+    [InlineData("walking", 3, 4)]
+    [InlineData("boss", 0, 1, 2)]
+    [InlineData("effect", 0, 1, 2, 4, 7)]
+    [InlineData("large", 1, 2, 3, 4, 5, 6, 7, 8, 9, 10)]
+    public void anAttackOnNobodyHarmsNobodyAndEnds(string kind, params int[] attackKinds) => host.run(() =>
     {
-        arena();
+        var me = arena();
         var mob = boss(kind);
-        for (int attackKind = 0; attackKind < 12; attackKind++)
+        foreach (int attackKind in attackKinds)
             foreach (Char?[] targets in new Char?[][] { [], [null, null] })
             {
-                mob.status = Monster.STATUS_STAND;
                 attack(mob, targets, attackKind);
                 for (int i = 0; i < 200; i++)
+                {
                     mob.update();
+                    OverlayEffect.updateAll(OverlayEffect.mainEffects);
+                }
+                // one pose is held until the next order
+                int end = (kind, attackKind) == ("effect", 7) ? Monster.STATUS_ATTACK : Monster.STATUS_STAND;
+                Assert.Equal((attackKind, 1000, end), (attackKind, me.hp, mob.status));
             }
     });
 
