@@ -67,13 +67,16 @@ public class TileMapTests(ClientHost host)
     public void aTileThatTheSetLacksIsSkippedAndTheFrameGoesOn()
     {
         host.start();
+        byte[] white = [.. Enumerable.Repeat((byte)255, 48 * 48 * 4)];
         host.run(() =>
         {
             SmallWorld.map(4, "=", "=");
             TileMap.tileIds = [0, 250, 1, 0, 0, 250, 1, 0];
             TileMap.tileImages = new Image?[100];
+            TileMap.tileImages[0] = Image.createImage(white, 48, 48);
             (GameScreen.viewCol0, GameScreen.viewCol1, GameScreen.viewRow0, GameScreen.viewRow1) = (0, 30, 0, 20);
         });
         host.draw(TileMap.paintTiles);
+        Assert.Equal((0, 0xFFFFFF), (host.pixel(2 * 36, 2 * 12), host.pixel(2 * 60, 2 * 12)));
     }
 }
