@@ -23,7 +23,7 @@ public sealed class MessageTable
         }
     }
 
-    /// <summary>For a row whose message holds nothing to read.</summary>
+    /// <summary>For a row whose message carries values, none of which is needed.</summary>
     public static void ignored(Message m) { }
 
     /// <summary>Takes over a topic's rows, and what is done before each of its messages is read.</summary>

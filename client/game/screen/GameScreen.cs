@@ -81,7 +81,7 @@ public sealed partial class GameScreen : Screen, IChatListener, IActionListener
     /// <summary>Effects drawn in the current paint pass.</summary>
     public static int paintedCount;
 
-    // a teleport fades the picture and may hold the menu back
+    // a teleport that fades the picture would hold the menu back, but nothing sets them
     public bool teleportPending, fadeRunning, inputBlocked;
 
     public static GameScreen getInstance() => instance ??= new GameScreen();

@@ -22,7 +22,7 @@ public sealed class InfoBubbleBox : IActionListener
     MarkedLine[] markedLines = [];
     string[] chatLines = [];
 
-    /// <summary>Where the tail points, relative to the paint position.</summary>
+    /// <summary>Relative to the paint position: the text's middle, the height above which the bubble stands, and how much higher it is lifted.</summary>
     public int anchorX, anchorY, anchorLift;
     public int shownFrames, idleCountdown;
     /// <summary>Of the message added last.</summary>

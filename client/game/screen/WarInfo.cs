@@ -33,7 +33,7 @@ public sealed class WarInfo
     /// <summary>When the time was last set, in milliseconds of the client's clock.</summary>
     public long lastChangeTime;
 
-    /// <summary>Not 0: the battle is over.</summary>
+    /// <summary>Not 0 would hide the scores, but nothing sets it.</summary>
     public sbyte flagByte;
 
     public void setScores(int kind, int a, int b) => (this.kind, scoreA, scoreB) = (kind, a, b);
