@@ -1,4 +1,6 @@
+using System.Runtime.InteropServices;
 using Quorvane.Engine;
+using SDL;
 
 namespace Quorvane.Tests;
 
@@ -121,6 +123,29 @@ public class MainTests(ClientHost host)
             return $"{Main.window.width}x{Main.window.height} {GameCanvas.screenWidth}x{GameCanvas.screenHeight}";
         });
         Assert.Equal(sizes, granted);
+    }
+
+    [DllImport("SDL3", EntryPoint = "SDL_GetDesktopDisplayMode")]
+    static extern IntPtr desktopMode(SDL_DisplayID display);
+
+    /// <summary>How many pixels a point of a window's size has. There is no setting for a desktop off the screen, so this writes where SDL looks.</summary>
+    static void setDensity(float density) => Marshal.WriteInt32(desktopMode(SDL3.SDL_GetPrimaryDisplay()),
+        (int)Marshal.OffsetOf<SDL_DisplayMode>(nameof(SDL_DisplayMode.pixel_density)), BitConverter.SingleToInt32Bits(density));
+
+    [Fact]
+    public void onADenseScreenThePictureHasAsManyPixelsAsTheWindow()
+    {
+        host.start();
+        host.run(() => setDensity(2));
+        try
+        {
+            host.restart(1024, 600);
+            Assert.Equal((2048, 1200), host.run(() => (Main.window.width, Main.window.height)));
+        }
+        finally
+        {
+            host.run(() => setDensity(1));
+        }
     }
 
     /// <summary>The laptop has come to another screen since.</summary>
