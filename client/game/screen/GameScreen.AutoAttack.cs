@@ -209,7 +209,7 @@ public sealed partial class GameScreen
             if (npcsOnMap.elementAt(i) is not { } npc || !isHit(npc, x, y))
                 continue;
             // people meet around the villagers, whose pictures are wider than they are
-            if (!monsterHit && (isOn(npc, x, y) || charsOnMap.find(other => other != null && isOn(other, x, y)) == null))
+            if (!monsterHit && (isOn(npc, x, y) || charsOnMap.find(other => other is { charId: >= 0 } && isOn(other, x, y)) == null))
                 return npc;
             takeNearer(npc, x, y, ref best, ref bestDistance);
         }
