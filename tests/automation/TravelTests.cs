@@ -79,6 +79,20 @@ public class TravelTests
                 _ = new Waypoint(left, top, right, bottom, canEnter: false, enterAlt: false, "map 1");
     }
 
+    /// <summary>J, K and L carried the body there.</summary>
+    [Fact]
+    public void theFallenStayWhereTheyAre() => host.run(() =>
+    {
+        addExits("0,24,48,96 700,24,760,96 1392,24,1440,96");
+        Char me = Char.myCharacter();
+        (me.cx, me.cy, me.statusMe) = (300, 96, Char.StateDead);
+        foreach (Action go in (Action[])[AutoMap.goLeftExit, AutoMap.goCentreExit, AutoMap.goRightExit])
+        {
+            go();
+            Assert.Equal((300, 96), (me.cx, me.cy));
+        }
+    });
+
     /// <summary>Each step falls on every fiftieth frame.</summary>
     void step(int steps = 1)
     {

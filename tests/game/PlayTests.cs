@@ -413,6 +413,37 @@ public sealed class PlayTests : InTalk
         string[] strikes() => [.. server.requests().Where(request => request == "54 0001")];
     }
 
+    /// <summary>The series strikes in every fifth step, and the third press would end it before.</summary>
+    [Fact]
+    public void theSecondPressOfFireStrikesAtOnce()
+    {
+        chooseMonster();
+        host.run(() => me.cx = 730);
+        host.key(Keys.enter);
+        playFor(500);
+        host.run(() => (GameCanvas.gameTick, me.cx) = (0, me.mobFocus!.x - 30)); // the first blow has pushed it away
+        host.hammer(Keys.enter);
+        Assert.Equal(host.run(SystemUtil.currentTimeMillis), host.run(() => me.mySkill!.lastUseTime));
+    }
+
+    /// <summary>An impatient press ended the way to a kite, and the hero dropped.</summary>
+    [Fact]
+    public void fireInFlightGoesOnToWhomeverItWasFor()
+    {
+        chooseMonster();
+        host.run(() =>
+        {
+            me.canFly = true;
+            me.focusObject(SmallWorld.monster(620, Ground - 150, Monster.MOVE_FLY, speed: 0));
+        });
+        host.key(Keys.enter);
+        Assert.True(host.stepUntil(() => me.statusMe == Char.StateFly && me.cy < Ground - 24));
+        host.pass(1000);
+        host.key(Keys.enter);
+        watch(60);
+        Assert.Contains("54 0101", server.requests());
+    }
+
     /// <summary>Where the server allows it, the second press goes on from monster to monster, until the player walks off or it is forbidden.</summary>
     [Theory]
     [InlineData(true)]

@@ -59,4 +59,17 @@ public sealed class BelongingsTests
         Assert.True(c.payAnyGems(3));
         Assert.Equal((0, 1), (c.gems, c.rubies));
     }
+
+    /// <summary>A newcomer's first offer is a trophy. What the stall sells itself must not bring back what it costs there.</summary>
+    [Theory]
+    [InlineData(Items.Burr, 1, 16, true)]
+    [InlineData(Items.KiteTail, 7, 180, true)]
+    [InlineData(Items.Burr, 1, 30, false)]
+    [InlineData(Items.Bean, 20, 280, false)]
+    public void visitorsOfTheStallPayMoreThanTheTraderForTrophiesAlone(int item, int quantity, int price, bool isSold)
+    {
+        var seller = new Character { offers = [new(1000, new(item, quantity), Money.Gold, price, DateTime.UtcNow.AddMinutes(-1))] };
+        Assert.Equal(isSold, Market.sellToInhabitants(seller));
+        Assert.True(!isSold || price > ShopRequests.worth(seller.offers[0].stack));
+    }
 }

@@ -91,6 +91,30 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
         Assert.Empty(player.faults);
     }
 
+    /// <summary>The fall is told when the blow has landed. To the server who has got up before stands, and couldn't do so again.</summary>
+    [Fact]
+    public void whoGetsUpBeforeTheFallIsToldStandsUntilTheNextOne()
+    {
+        player.enterAs();
+        bool hasLanded = false;
+        player.onServer(p =>
+        {
+            p.lose(100_000);
+            p.revive();
+            p.zone.world.after(1000, () => hasLanded = true);
+        });
+        player.until(() => hasLanded, "the landing of the blow");
+        host.step(10);
+        Assert.False(host.run(me.isDying));
+
+        player.onServer(p => p.lose(100_000));
+        player.until(() => me.statusMe == Char.StateDead, "the next fall");
+        player.click(() => TextTable.exhaustedMenu[0]);
+        player.choose(() => TextTable.exhaustedMenu[3]);
+        player.until(() => !me.isDying(), "new strength for a gem");
+        Assert.Empty(player.faults);
+    }
+
     /// <summary>Somebody waits at the end of each, and gives something for it.</summary>
     [Fact]
     public void everyErrandLeadsToTheNext()
