@@ -20,6 +20,8 @@ public static class WaitBox
     public static bool isSeen => isShowing && !(isWaiting && framesLeft > WaitFrames - QuietFrames);
     /// <summary>For so long others' words don't end the wait.</summary>
     static int orderFrames;
+    /// <summary>Some servers answer a talk only with news of a clan or of friends: then the wait ends with that time.</summary>
+    static bool maybeAnswered;
     static int answerFrames;
     /// <summary>Something small was asked for, and the server hasn't said a word to it.</summary>
     public static bool awaitsAnswer => answerFrames > 0;
@@ -27,6 +29,7 @@ public static class WaitBox
     public static void startWait()
     {
         answerFrames = orderFrames = 0;
+        maybeAnswered = false;
         showWait(WaitFrames);
     }
 
@@ -75,7 +78,13 @@ public static class WaitBox
     /// <summary>What others do ends a long wait, too, but is never the answer to a purchase.</summary>
     public static void heardOfOthers()
     {
-        if (!awaitsAnswer && framesLeft <= WaitFrames - orderFrames)
+        maybeAnswered = isWaiting && !awaitsAnswer;
+        endOrder();
+    }
+
+    static void endOrder()
+    {
+        if (maybeAnswered && framesLeft <= WaitFrames - orderFrames)
             endWait();
     }
 
@@ -97,7 +106,7 @@ public static class WaitBox
 
     static void hideBox()
     {
-        isShowing = isWaiting = false;
+        isShowing = isWaiting = maybeAnswered = false;
         (text, subText, framesLeft, orderFrames) = ("", null, 0, 0);
     }
 
@@ -107,6 +116,7 @@ public static class WaitBox
             showWait(BoxFrames);
         if (framesLeft > 0 && --framesLeft == 0)
             hideBox();
+        endOrder();
     }
 
     public static void paint(DrawContext g)

@@ -193,15 +193,13 @@ public sealed class PlayTests : InTalk
         Assert.Contains("33 0000", server.requests());
 
         // on a slow line: the menu of a second request would come back after the first choice
-        Bytes chat = new Bytes().u("Long").u("Who wants a tea?").i(SampleMessages.Other).s(6, -1, 57, -1, 58).b(0).s(-1, -1);
-        server.says(92, chat);
+        server.says(92, new Bytes().u("Long").u("Who wants a tea?").i(SampleMessages.Other).s(6, -1, 57, -1, 58).b(0).s(-1, -1));
         host.key(Keys.enter);
         host.step(5);
         Assert.DoesNotContain("33 0000", server.requests());
 
-        // he has forgotten the hero
+        // that was all he had to say
         host.step(90);
-        server.says(92, chat);
         Assert.False(host.run(() => WaitBox.isWaiting));
     }
 
