@@ -6,8 +6,11 @@ public class PopupMenu
     const int LineHeight = 14, LowestLine = 11, Rim = 10, ArrowWidth = 16, ArrowHeight = 16;
     // frames from the choice to the slide-out: the tapped item is seen first
     const int TapDelay = 10, LongPressDelay = 1, KeyDelay = 2;
-    /// <summary>Steps before anybody has seen what has appeared, and the milliseconds after which nobody expects it.</summary>
+    /// <summary>Steps before anybody has seen what has appeared, and the milliseconds in which it is expected.</summary>
     const int Glance = 6, QuickAnswer = 300;
+
+    /// <summary>The kind of what a server offers.</summary>
+    public const int Offered = 2;
 
     public static Image? itemImage, itemImageSelected;
 
@@ -25,7 +28,9 @@ public class PopupMenu
     public bool noCancel;
     /// <summary>It belongs to a row of the panel, and goes with it.</summary>
     public bool isOfRow;
-    /// <summary>It came long after the player's last act. Whoever asks again just then neither chooses what it begins with nor closes it.</summary>
+    /// <summary>When the player last asked for what a server offers.</summary>
+    long askTime;
+    /// <summary>It came long after that. Whoever asks again just then neither chooses what it begins with nor closes it.</summary>
     bool isLate;
     /// <summary>What the soft keys stand for; the corner of the second can be tapped too.</summary>
     public CommandButton selectCommand = new(), closeCommand = new();
@@ -70,7 +75,7 @@ public class PopupMenu
         selectCommand = new CommandButton(TextTable.select, 0);
         closeCommand = new CommandButton(TextTable.close, 0, GameCanvas.screenWidth - 71, GameCanvas.screenHeight - Screen.commandHeight + 1);
         noCancel = isOfRow = closing = closeWithChoice = false;
-        isLate = SystemUtil.currentTimeMillis() - Sight.lastActTime > QuickAnswer;
+        isLate = kind == Offered && SystemUtil.currentTimeMillis() - askTime > QuickAnswer;
         slideFrame = pendingPerform = 0;
         selected = GameCanvas.isTouch && !Main.isPC ? -1 : 0;
         showing = true;
@@ -127,7 +132,9 @@ public class PopupMenu
     /// <summary>The last item is still on its way in or out.</summary>
     public bool isSliding() => closing ? itemY[^1] < GameCanvas.screenHeight : itemY[^1] > menuY;
 
-    bool isUnseen => isLate && !isOfRow && isSliding() && slideFrame <= Glance;
+    public void expectAnswer() => askTime = SystemUtil.currentTimeMillis();
+
+    bool isUnseen => isLate && isSliding() && slideFrame <= Glance;
 
     /// <summary>Slides and waits for a pending choice; once per frame, before <see cref="update"/>.</summary>
     public void animate()
@@ -235,6 +242,7 @@ public class PopupMenu
     void select(int index)
     {
         selected = index;
+        isLate = false; // whoever looks for an entry has seen it
         row.targetX = Math.Clamp((index + 1) * itemWidth - GameCanvas.screenWidth / 2, 0, row.maxX);
         if (index == 0 || index == items.size() - 1)
             row.scrollX = row.targetX;
@@ -242,6 +250,11 @@ public class PopupMenu
 
     void updatePointer(bool blocked)
     {
+        if (isUnseen && GameCanvas.isPointerDown && !isPointerOnRow())
+        {
+            Sight.endPress(); // also for the second press of a double click
+            return;
+        }
         // a tap on the text above the menu scrolls it and closes nothing
         bool taken = details is { } text && GameCanvas.isPointerHoldIn(text.x, text.y, text.width + 2, text.height);
         if (taken)
@@ -251,7 +264,7 @@ public class PopupMenu
         if (!isComing)
             updateArrows();
         (row.viewX, row.viewY) = (menuX, menuY);
-        bool tapBeside = GameCanvas.isPointerClick && !row.dragging && !isPointerOnRow() && !isUnseen;
+        bool tapBeside = GameCanvas.isPointerClick && !row.dragging && !isPointerOnRow();
         if (tapBeside && !noCancel && !blocked && !taken)
         {
             cancel();
@@ -325,8 +338,8 @@ public class PopupMenu
             return;
         }
         SoundAndOptions.gI().playMenuClose();
+        expectAnswer();
         chosen.performByItself();
-        isLate = false; // a menu that the choice has opened is expected
     }
 
     public void paint(DrawContext g)

@@ -43,7 +43,7 @@ public sealed class SightTests : IActionListener
         Char.awaitingMap = false;
     }
 
-    void openMenu(int answer) => GameCanvas.menu.open(commands(answer), 3);
+    void openMenu(int answer) => GameCanvas.menu.open(commands(answer), PopupMenu.Offered);
 
     ObjectList<CommandButton> commands(int answer)
     {
@@ -108,15 +108,39 @@ public sealed class SightTests : IActionListener
     [InlineData(100, 3, true)]
     public void aKeyThatMeetsALateMenuChoosesNothing(int answerTime, int steps, bool isChoice)
     {
-        host.stopClock();
-        host.tap(250, 262);
-        host.pass(answerTime);
-        show("menu", 1);
+        ask(answerTime);
         host.step(steps);
         host.paint();
         host.key(Keys.enter);
         host.step(60);
-        Assert.Equal(isChoice ? [9, 1] : [9], fired);
+        Assert.Equal(isChoice ? [1] : [], fired);
+    }
+
+    /// <summary>They ask once more, and so does a double click, whose second press comes when the menu can be seen.</summary>
+    [Fact]
+    public void aDoubleClickThatMeetsALateMenuLeavesItOpen()
+    {
+        ask(answerTime: 700);
+        host.step(4);
+        host.paint();
+        host.tap(250, 100);
+        host.step(4);
+        host.paint();
+        host.pass(150);
+        host.tapAgain(250, 100);
+        host.step(10);
+        Assert.True(host.run(() => GameCanvas.menu.isOpen));
+        host.pass(1000);
+        host.tap(250, 100);
+        Assert.False(host.run(() => GameCanvas.menu.isOpen));
+    }
+
+    void ask(int answerTime)
+    {
+        host.stopClock();
+        host.run(() => GameCanvas.menu.expectAnswer());
+        host.pass(answerTime);
+        show("menu", 1);
     }
 
     /// <summary>Enter opens the menu of a row and chooses from it; whoever went on pressing waited for ever. What began elsewhere would choose a second time.</summary>

@@ -315,6 +315,7 @@ public sealed partial class GameScreen
         if (!mayTalkTo(me, template))
             return;
         WaitBox.startOrder(TalkFrames);
+        GameCanvas.menu.expectAnswer();
         RequestSender.gI().charMove();
         RequestSender.gI().openNpcMenu(template);
         GameEvents.talk.tell((template, -1));
@@ -402,7 +403,7 @@ public sealed partial class GameScreen
         var choices = new ObjectList<CommandButton>();
         foreach (string text in texts)
             choices.addElement(new CommandButton(text, ScreenCommand.AnswerNpc, npc));
-        GameCanvas.menu.open(choices, 2);
+        GameCanvas.menu.open(choices, PopupMenu.Offered);
     }
 
     /// <summary>Drops menus and selections, and offers the way back when the own character is dead.</summary>

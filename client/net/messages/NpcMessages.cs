@@ -108,7 +108,7 @@ static class NpcMessages
         foreach (string[] entry in npc.npcTemplate?.texts ?? [])
             if (entry.Length > 0)
                 menu.addElement(new CommandButton(entry[0], GameCanvas.instance, GameCanvas.OpenNpcOptionsAction, entry));
-        GameCanvas.menu.open(menu, 3);
+        GameCanvas.menu.open(menu, PopupMenu.Offered);
     }
 
     static void choices(Message m)
@@ -117,14 +117,14 @@ static class NpcMessages
         var menu = new ObjectList<CommandButton>();
         for (int left = m.reader.readByte(); left > 0; left--)
             menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, GameCanvas.ChooseEntryAction, m.reader.readShort()));
-        GameCanvas.menu.openNoCancel(menu, 3);
+        GameCanvas.menu.openNoCancel(menu, PopupMenu.Offered);
     }
 
     static void oneChoice(Message m)
     {
         var menu = new ObjectList<CommandButton>();
         menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, GameCanvas.ChooseOnlyOptionAction, null));
-        GameCanvas.menu.open(menu, 3);
+        GameCanvas.menu.open(menu, PopupMenu.Offered);
     }
 
     // ---- looks ----
@@ -193,7 +193,7 @@ static class NpcMessages
         var menu = new ObjectList<CommandButton>();
         while (m.reader.available() > 0)
             menu.addElement(new CommandButton(m.reader.readUTF(), GameCanvas.instance, GameCanvas.UseBeanTreeAction, null));
-        GameCanvas.menu.open(menu, 3);
+        GameCanvas.menu.open(menu, PopupMenu.Offered);
     }
 
     static void beanTreeGrowth(Message m)
