@@ -70,8 +70,9 @@ static class Sight
     public static void pointerPressed(int x, int y)
     {
         long time = SystemUtil.currentTimeMillis();
-        // what the last click has uncovered is nothing new, but a message is often clicked away twice
-        int pause = pointerSaw.dialog == null && pointerSaw.shows(seen.topForTaps) ? DoubleClick : HammerPause;
+        // what the last click has uncovered is nothing new; but a message is often clicked away twice, which would close a list below it
+        bool isKnown = pointerSaw.shows(seen.topForTaps) && (pointerSaw.dialog == null || seen.topForTaps is GameScreen);
+        int pause = isKnown ? DoubleClick : HammerPause;
         if (time - lastPress.time > pause || time - seenTime >= LongSeen || Math.Abs(x - lastPress.x) > SamePlace || Math.Abs(y - lastPress.y) > SamePlace)
             pointerSaw = seen;
         (lastPress, lastKey) = ((x, y, time), 0);

@@ -124,6 +124,23 @@ public sealed class PlayTests : InTalk
         Assert.InRange(x, goal - 10, goal + 10);
     }
 
+    /// <summary>Over a list the next click waits for longer: it would close the list.</summary>
+    [Fact]
+    public void whoHasReadAMessageWalksOnAtOnce()
+    {
+        host.stopClock();
+        host.run(() => GameCanvas.startOKDlg("Hello"));
+        host.paint();
+        host.tap(330, 100);
+        host.run(GameCanvas.endDlg);
+        host.paint();
+        host.pass(400);
+        host.tapAgain(330, 100);
+        host.pass(310);
+        host.step(2);
+        Assert.NotNull(host.run(() => me.currentMovePoint));
+    }
+
     /// <summary>Who turns away from a monster doesn't strike it on arriving elsewhere.</summary>
     [Theory]
     [InlineData(10, Ground)]
