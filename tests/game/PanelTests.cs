@@ -444,9 +444,14 @@ public sealed class PanelTests : InTheWorld
         Assert.True(host.run(() => panel.isShown));
     }
 
-    /// <summary>The second click carries out the first choice: the rows moved up under it, and the smith set to work on what was left.</summary>
-    [Fact]
-    public void whoTakesOneThingAfterAnotherOffTheAnvilPaysNobody()
+    /// <summary>
+    /// The second click carries out the first choice: the rows moved up under it, and the smith set to work on what was left.
+    /// Where the last thing lay only the smith can be meant.
+    /// </summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 1)]
+    public void whoTakesOneThingAfterAnotherOffTheAnvilPaysNobody(int takenRow, int paid)
     {
         host.run(() =>
         {
@@ -455,7 +460,7 @@ public sealed class PanelTests : InTheWorld
             panel.setCombineRows([0, 1, 2]);
         });
         host.step(25);
-        tapRow(0);
+        tapRow(takenRow);
         host.step(25);
         host.paint();
         host.tap(host.run(() => GameCanvas.menu.menuX + 30), host.run(() => GameCanvas.menu.menuY + 30));
@@ -464,7 +469,7 @@ public sealed class PanelTests : InTheWorld
         host.tap(host.run(() => panel.listX + 150), host.run(() => panel.listY + 2 * panel.list.rowHeight + 5));
         host.step(25);
         Assert.Equal(2, host.run(() => panel.view<CombineList>().items.size()));
-        Assert.DoesNotContain(server.requests(), request => request.StartsWith("-81 "));
+        Assert.Equal(paid, server.requests().Count(request => request.StartsWith("-81 ")));
     }
 
     /// <summary>He takes gold and stones each time, and somebody always chats meanwhile.</summary>

@@ -11,7 +11,7 @@ public sealed class CombineList : PanelView, ITakesFromBag
     public readonly ObjectList<Item> items = new();
     /// <summary>What the smith asks for; shown while nothing lies there.</summary>
     public string[] hints = [], title = [];
-    /// <summary>When a thing was last taken away, and the rows below it moved up.</summary>
+    /// <summary>When things last moved up, because one above them was taken away.</summary>
     long movedTime;
 
     readonly Dictionary<int, Action<object?>> commands;
@@ -68,9 +68,10 @@ public sealed class CombineList : PanelView, ITakesFromBag
 
     void takeBack(Item item)
     {
+        if (items.elementAt(items.size() - 1) != item)
+            movedTime = SystemUtil.currentTimeMillis();
         items.removeElement(item);
         panel.selected = -1; // the next thing, or the smith's work, is there now
-        movedTime = SystemUtil.currentTimeMillis();
     }
 
     /// <summary>The smith's row has moved up under a click that was meant for the thing that lay there.</summary>
