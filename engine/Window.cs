@@ -60,8 +60,8 @@ public sealed unsafe partial class Window : IDisposable
             fail("No window system");
 
         if (!isExact)
-            growWithDesktop();
-        painter = open(title);
+            growWithDesktop(SDL_GetPrimaryDisplay());
+        painter = open(title, isExact);
         if (OperatingSystem.IsLinux())
             setPlainTitle(title);
         current = this;
@@ -205,7 +205,7 @@ public sealed unsafe partial class Window : IDisposable
         return texture;
     }
 
-    Painter open(string title)
+    Painter open(string title, bool isExact)
     {
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         window = SDL_CreateWindow(title, width, height, flags);
@@ -214,7 +214,12 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetWindowMinimumSize(window, 320, 180);
         // elsewhere a window's size counts in points
         float density = SDL_GetWindowPixelDensity(window);
-        (width, height) = ((int)(width * density), (int)(height * density));
+        if (!isExact && density > 1)
+        {
+            growWithDesktop(SDL_GetDisplayForWindow(window), density);
+            SDL_SetWindowSize(window, width, height);
+        }
+        (width, height) = ((int)MathF.Round(width * density), (int)MathF.Round(height * density));
 
         // a hint, so that SDL_RENDER_DRIVER in the environment still decides
         if (!hasGpu())
@@ -231,15 +236,15 @@ public sealed unsafe partial class Window : IDisposable
         return isSoftware ? new SoftwarePainter(renderer) : new Painter(renderer);
     }
 
-    /// <summary>On Windows and X11 a window's size counts in the screen's pixels, and on a dense screen every program is asked to take more of them.</summary>
-    void growWithDesktop()
+    /// <summary>On a dense screen every program is asked to take more pixels. Windows and X11 count a window's size in them; elsewhere each point has density of them.</summary>
+    void growWithDesktop(SDL_DisplayID display, float density = 1)
     {
-        var display = SDL_GetPrimaryDisplay();
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(display, &room))
             return;
-        float scale = scaleFor(width, height, room.w, room.h, SDL_GetDisplayContentScale(display));
-        (width, height) = ((int)(width * scale), (int)(height * scale));
+        float wanted = SDL_GetDisplayContentScale(display) * density;
+        float scale = scaleFor(width, height, (int)(room.w * density), (int)(room.h * density), wanted) / density;
+        (width, height) = ((int)MathF.Round(width * scale), (int)MathF.Round(height * scale));
     }
 
     /// <summary>How much larger a window opens where the desktop wants it so: no more than leaves it wholly on the screen.</summary>
