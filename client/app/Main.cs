@@ -31,9 +31,11 @@ public partial class Main
     /// <summary>The loop ends after the current step.</summary>
     public static bool quitRequested;
 
+    static readonly (int width, int height) fullSize = (1024, 600), smallSize = (720, 320);
+
     int screenLevel;
     int updateCount, paintCount, warmupSteps;
-    bool isSetUp;
+    bool isSetUp, isSmallWindow;
 
     /// <summary>Closes the sessions and ends the program.</summary>
     public static void exit()
@@ -77,7 +79,8 @@ public partial class Main
             RecordStore.useDataFolder(options.dataFolder);
 
         screenLevel = RecordStore.loadInt("levelScreenKN");
-        var (width, height) = options.window ?? (screenLevel == 1 ? (720, 320) : (1024, 600));
+        isSmallWindow = options.window == null && screenLevel == 1;
+        var (width, height) = options.window ?? (isSmallWindow ? smallSize : fullSize);
         openWindow(width, height, offScreen, options.window != null);
     }
 
@@ -139,7 +142,10 @@ public partial class Main
         isSetUp = true;
         isPC = true;
         // by the size asked for: at another zoom figures would shrink and stored pictures be lost
-        DisplayZoom.chooseZoom(window.width, window.height);
+        var (width, height) = (window.width, window.height);
+        if (isSmallWindow) // it shows less of the world, not smaller figures
+            (width, height) = (width * fullSize.width / smallSize.width, height * fullSize.height / smallSize.height);
+        DisplayZoom.chooseZoom(width, height);
         window.takeGrantedSize(DisplayZoom.SmallestWidth * DrawContext.zoomLevel, DisplayZoom.SmallestHeight * DrawContext.zoomLevel);
         GuiScale.captureScreenSize(window.width, window.height);
         typeClient = 4;
