@@ -148,6 +148,10 @@ public partial class ServerListScreen : Screen, IActionListener
 
     public static void holdResources(int version)
     {
+        // an older program told of the last size only: its pictures stay beside these
+        string last = "ResVersion" + RecordStore.loadInt("lastZoomlevel");
+        if (RecordStore.loadString(last) == null && RecordStore.loadString("ResVersion") is { } older)
+            RecordStore.saveString(last, older);
         RecordStore.saveString("ResVersion", version.ToString());
         RecordStore.saveString(heldForZoom, version.ToString());
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);

@@ -97,6 +97,22 @@ public sealed class ServerListTests
         Assert.Equal(7, host.run(ServerListScreen.heldResources));
     }
 
+    /// <summary>It knew of one size only.</summary>
+    [Fact]
+    public void whatAnOlderProgramDownloadedStaysAfterADownloadOfAnotherSize()
+    {
+        host.restart(1024, 600);
+        host.run(() =>
+        {
+            RecordStore.saveString("ResVersion", "7");
+            RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
+        });
+        host.restart(1536, 900);
+        host.run(() => ServerListScreen.holdResources(8));
+        host.restart(1024, 600);
+        Assert.Equal(7, host.run(ServerListScreen.heldResources));
+    }
+
     [Fact]
     public void whoNamedAServerKeepsIt()
     {
