@@ -60,7 +60,7 @@ public sealed unsafe partial class Window : IDisposable
             fail("No window system");
 
         if (!isExact)
-            growWithDesktop(SDL_GetPrimaryDisplay());
+            (this.width, this.height) = grown(width, height, SDL_GetPrimaryDisplay());
         painter = open(title, isExact);
         if (OperatingSystem.IsLinux())
             setPlainTitle(title);
@@ -216,7 +216,7 @@ public sealed unsafe partial class Window : IDisposable
         float density = SDL_GetWindowPixelDensity(window);
         if (!isExact && density > 1)
         {
-            growWithDesktop(SDL_GetDisplayForWindow(window), density);
+            (width, height) = grown(width, height, SDL_GetDisplayForWindow(window), density);
             SDL_SetWindowSize(window, width, height);
         }
         (width, height) = ((int)MathF.Round(width * density), (int)MathF.Round(height * density));
@@ -237,14 +237,22 @@ public sealed unsafe partial class Window : IDisposable
     }
 
     /// <summary>On a dense screen every program is asked to take more pixels. Windows and X11 count a window's size in them; elsewhere each point has density of them.</summary>
-    void growWithDesktop(SDL_DisplayID display, float density = 1)
+    static (int width, int height) grown(int width, int height, SDL_DisplayID display, float density = 1)
     {
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(display, &room))
-            return;
+            return (width, height);
         float wanted = SDL_GetDisplayContentScale(display) * density;
         float scale = scaleFor(width, height, (int)(room.w * density), (int)(room.h * density), wanted) / density;
-        (width, height) = ((int)MathF.Round(width * scale), (int)MathF.Round(height * scale));
+        return ((int)MathF.Round(width * scale), (int)MathF.Round(height * scale));
+    }
+
+    /// <summary>The pixels that a window of another size would have on this screen.</summary>
+    public (int width, int height) pixelsFor(int width, int height)
+    {
+        float density = SDL_GetWindowPixelDensity(window);
+        (width, height) = grown(width, height, SDL_GetDisplayForWindow(window), density);
+        return ((int)MathF.Round(width * density), (int)MathF.Round(height * density));
     }
 
     /// <summary>How much larger a window opens where the desktop wants it so: no more than leaves it wholly on the screen.</summary>

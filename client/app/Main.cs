@@ -141,10 +141,10 @@ public partial class Main
             return;
         isSetUp = true;
         isPC = true;
-        // by the size asked for: at another zoom figures would shrink and stored pictures be lost
+        // by the size asked for: at another zoom figures would shrink, and other pictures be needed
         var (width, height) = (window.width, window.height);
         if (isSmallWindow) // it shows less of the world, not smaller figures
-            (width, height) = (width * fullSize.width / smallSize.width, height * fullSize.height / smallSize.height);
+            (width, height) = window.pixelsFor(fullSize.width, fullSize.height);
         DisplayZoom.chooseZoom(width, height);
         window.takeGrantedSize(DisplayZoom.SmallestWidth * DrawContext.zoomLevel, DisplayZoom.SmallestHeight * DrawContext.zoomLevel);
         GuiScale.captureScreenSize(window.width, window.height);
