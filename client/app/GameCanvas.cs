@@ -57,6 +57,7 @@ public partial class GameCanvas : IActionListener
     static void checkRecords()
     {
         const int TextVersion = 2, HasRun = 1;
+        ServerListScreen.takeOverResources();
         int texts = RecordStore.loadInt("languageVersion"), program = RecordStore.loadInt(GameMidlet.version);
         if (texts == TextVersion && program == HasRun)
             return;

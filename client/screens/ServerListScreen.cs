@@ -138,27 +138,25 @@ public partial class ServerListScreen : Screen, IActionListener
     }
 
     /// <summary>Version of the resources that were downloaded for pictures of this size; -1 for none.</summary>
-    public static int heldResources()
-    {
-        string? held = RecordStore.loadString(heldForZoom);
-        if (held == null && RecordStore.loadInt("lastZoomlevel") == DrawContext.zoomLevel)
-            held = RecordStore.loadString("ResVersion");
-        return int.TryParse(held, out int version) ? version : -1;
-    }
+    public static int heldResources() => int.TryParse(RecordStore.loadString(heldAt(DrawContext.zoomLevel)), out int version) ? version : -1;
 
     public static void holdResources(int version)
     {
-        // an older program told of the last size only: its pictures stay beside these
-        string last = "ResVersion" + RecordStore.loadInt("lastZoomlevel");
-        if (RecordStore.loadString(last) == null && RecordStore.loadString("ResVersion") is { } older)
-            RecordStore.saveString(last, older);
         RecordStore.saveString("ResVersion", version.ToString());
-        RecordStore.saveString(heldForZoom, version.ToString());
+        RecordStore.saveString(heldAt(DrawContext.zoomLevel), version.ToString());
         RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
     }
 
+    /// <summary>Older programs know of the last size only. What they have downloaded counts, too.</summary>
+    public static void takeOverResources()
+    {
+        string last = heldAt(RecordStore.loadInt("lastZoomlevel"));
+        if (RecordStore.loadString("ResVersion") is { } version && RecordStore.loadString(last) != version)
+            RecordStore.saveString(last, version);
+    }
+
     /// <summary>A laptop changes its scale, and the window's zoom with it, whenever it comes to another screen.</summary>
-    static string heldForZoom => "ResVersion" + DrawContext.zoomLevel;
+    static string heldAt(int zoom) => "ResVersion" + zoom;
 
     /// <summary>The hills are packed with the program: they are there before any download.</summary>
     static void showScenery()

@@ -107,6 +107,7 @@ public sealed class ServerListTests
             RecordStore.saveString("ResVersion", "7");
             RecordStore.saveInt("lastZoomlevel", DrawContext.zoomLevel);
         });
+        host.run(() => RecordStore.saveInt(GameMidlet.version, 0)); // an update
         host.restart(1536, 900);
         host.run(() => ServerListScreen.holdResources(8));
         host.restart(1024, 600);
