@@ -11,7 +11,7 @@ public sealed class CombineList : PanelView, ITakesFromBag
     public readonly ObjectList<Item> items = new();
     /// <summary>What the smith asks for; shown while nothing lies there.</summary>
     public string[] hints = [], title = [];
-    /// <summary>When things last moved up, because one above them was taken away.</summary>
+    /// <summary>When the smith's row last came to where something else had been seen.</summary>
     long movedTime;
 
     readonly Dictionary<int, Action<object?>> commands;
@@ -68,7 +68,9 @@ public sealed class CombineList : PanelView, ITakesFromBag
 
     void takeBack(Item item)
     {
-        if (items.elementAt(items.size() - 1) != item)
+        // near the lower edge the menu hid the last row: who clicks on in it doesn't mean what appears there
+        bool hidesLast = GameCanvas.menu.menuY < panel.listY + items.size() * rowHeight - panel.scroll.offset;
+        if (items.elementAt(items.size() - 1) != item || hidesLast)
             movedTime = SystemUtil.currentTimeMillis();
         items.removeElement(item);
         panel.selected = -1; // the next thing, or the smith's work, is there now
