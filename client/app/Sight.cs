@@ -70,9 +70,9 @@ static class Sight
     public static void pointerPressed(int x, int y)
     {
         long time = SystemUtil.currentTimeMillis();
-        // what the last click has uncovered is nothing new; but a message is often clicked away twice, which would close a list below it
-        bool isKnown = pointerSaw.shows(seen.topForTaps) && (pointerSaw.dialog == null || seen.topForTaps is GameScreen);
-        int pause = isKnown ? DoubleClick : HammerPause;
+        // what the last click has uncovered is nothing new; but many click twice on a message, and the second click would close the list below it
+        bool mayClose = pointerSaw.dialog != null && seen.topForTaps is not GameScreen || pointerSaw.speech != null && seen.isList;
+        int pause = pointerSaw.shows(seen.topForTaps) && !mayClose ? DoubleClick : HammerPause;
         if (time - lastPress.time > pause || time - seenTime >= LongSeen || Math.Abs(x - lastPress.x) > SamePlace || Math.Abs(y - lastPress.y) > SamePlace)
             pointerSaw = seen;
         (lastPress, lastKey) = ((x, y, time), 0);

@@ -434,12 +434,22 @@ public sealed class PanelTests : InTheWorld
         Assert.False(host.run(() => panel.isShown));
     }
 
-    /// <summary>Some servers open a list and let its keeper say a word.</summary>
+    /// <summary>Some servers open a list and let its keeper say a word, which many click away twice.</summary>
     [Fact]
     public void aSpeechThatComesWithAListLeavesItOpen()
     {
         host.run(() => panel.openShop(ShopKind.Goods, [new ShopTab(["", ""], threeTeas(), 1)]));
         server.says(38, new Bytes().s(0).u("What can I do for you?").s(9));
+        host.step(25);
+        host.stopClock();
+        host.paint();
+        var (x, y) = host.run(() => (SpeechPopup.current!.centreCommand!.x + 9, SpeechPopup.current.centreCommand.y + 9));
+        host.tap(x, y);
+        host.step(2);
+        host.paint();
+        Assert.Null(SpeechPopup.current);
+        host.pass(400);
+        host.tapAgain(x, y);
         host.step(25);
         Assert.True(host.run(() => panel.isShown));
     }

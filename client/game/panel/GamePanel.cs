@@ -9,7 +9,9 @@ public sealed partial class GamePanel : IActionListener, IChatListener
     const int TabHeight = 28, MoneyBarHeight = 16, FullHeader = 50, LowHeader = 19;
     /// <summary>Below this height of the canvas the header shrinks to its first line.</summary>
     const int LowCanvas = 200;
-    /// <summary>Steps in which nothing closes a trade that has just opened but a choice from it: the player may have meant what was there before.</summary>
+    /// <summary>
+    /// Steps in which no speech closes a list that has just opened, and nothing a trade but a choice from it: the player may have meant what was there before.
+    /// </summary>
     const int OpenGuard = 20;
     /// <summary>Steps from the choice to what it does: the chosen row is seen first.</summary>
     const int TapDelay = 10, KeyDelay = 2, HoldDelay = 1;
