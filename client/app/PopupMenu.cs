@@ -201,8 +201,11 @@ public class PopupMenu
     void updateKeys(bool blocked)
     {
         var keys = GameCanvas.keyPressed;
-        if (isUnseen)
+        if (isUnseen && (keys[KeySlot.fire] || keys[KeySlot.leftSoft]))
+        {
             keys[KeySlot.fire] = keys[KeySlot.leftSoft] = false;
+            Sight.endKey();
+        }
         if (details is { dragScroll: true } text && (keys[KeySlot.up] || keys[KeySlot.down]))
             text.scrollBy(keys[KeySlot.up] ? -1 : 1);
         else if (pendingPerform == 0 && (keys[KeySlot.up] || keys[KeySlot.left]))

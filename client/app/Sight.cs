@@ -109,6 +109,9 @@ static class Sight
     /// <summary>The press has closed what it fell on. The second one of a double click is not meant for the map behind it.</summary>
     public static void endPress() => pointerSaw = default;
 
+    /// <summary>The same for a key. Whoever presses it again after a look is heard.</summary>
+    public static void endKey() => (keySaw, lastKeyTime) = (default, lastKeyTime - (HammerPause - DoubleClick));
+
     /// <summary>The next press is one of its own, wherever and however soon it comes.</summary>
     public static void endSeries() => lastPress.x = -SamePlace - 1;
 

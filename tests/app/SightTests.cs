@@ -116,22 +116,29 @@ public sealed class SightTests : IActionListener
         Assert.Equal(isChoice ? [1] : [], fired);
     }
 
-    /// <summary>They ask once more, and so does a double click, whose second press comes when the menu can be seen.</summary>
-    [Fact]
-    public void aDoubleClickThatMeetsALateMenuLeavesItOpen()
+    /// <summary>It asks once more, and its second press comes when the menu can be seen.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void aDoublePressThatMeetsALateMenuNeitherClosesItNorChooses(bool isKey)
     {
+        Action press = isKey ? () => host.key(Keys.enter) : () => host.tap(250, 100);
+        Action pressAgain = isKey ? () => host.hammer(Keys.enter) : () => host.tapAgain(250, 100);
         ask(answerTime: 700);
-        host.step(4);
+        host.step(3);
         host.paint();
-        host.tap(250, 100);
+        press();
         host.step(4);
         host.paint();
         host.pass(150);
-        host.tapAgain(250, 100);
-        host.step(10);
+        pressAgain();
+        host.step(60);
+        Assert.Empty(fired);
         Assert.True(host.run(() => GameCanvas.menu.isOpen));
-        host.pass(1000);
-        host.tap(250, 100);
+        host.pass(510);
+        pressAgain();
+        host.step(60);
+        Assert.Equal(isKey ? [1] : [], fired);
         Assert.False(host.run(() => GameCanvas.menu.isOpen));
     }
 
