@@ -240,7 +240,7 @@ public class PopupMenu
         return true;
     }
 
-    bool isPointerOnRow() => GameCanvas.isPointerHoldIn(menuX, menuY, visibleWidth, itemHeight);
+    public bool isPointerOnRow() => GameCanvas.isPointerHoldIn(menuX, menuY, visibleWidth, itemHeight);
 
     void select(int index)
     {

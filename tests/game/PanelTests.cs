@@ -482,6 +482,41 @@ public sealed class PanelTests : InTheWorld
         Assert.Equal(paid, server.requests().Count(request => request.StartsWith("-81 ")));
     }
 
+    /// <summary>In the small window the menu lies over the last row, and whoever clicks twice on its entry finds the smith's button there.</summary>
+    [Theory]
+    [InlineData(30, 0)]
+    [InlineData(100, 1)]
+    public void aSecondClickOnWhatAMenuOfferedPaysNobody(int clickX, int paid)
+    {
+        host.run(() =>
+        {
+            me.bagItems = threeTeas();
+            panel.openCombine("", "");
+            panel.setCombineRows([0, 1, 2]);
+        });
+        host.step(25);
+        host.stopClock();
+        tapRow(2);
+        host.step(25);
+        host.paint();
+        int rowY = host.run(() =>
+        {
+            panel.itemInfoPopup = null; // it would lie over the menu
+            return GameCanvas.menu.menuY = panel.listY + 2 * panel.list.rowHeight;
+        }) + 5;
+        host.step(10);
+        host.pass(1000);
+        host.tap(30, rowY);
+        host.pass(550);
+        host.step(25);
+        host.paint();
+        Assert.Equal(2, host.run(() => panel.view<CombineList>().items.size()));
+        host.pass(100);
+        host.tapAgain(clickX, rowY);
+        host.step(25);
+        Assert.Equal(paid, server.requests().Count(request => request.StartsWith("-81 ")));
+    }
+
     /// <summary>He takes gold and stones each time, and somebody always chats meanwhile.</summary>
     [Fact]
     public void theSmithIsPaidOnceOnASlowLine()

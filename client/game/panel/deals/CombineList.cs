@@ -11,8 +11,9 @@ public sealed class CombineList : PanelView, ITakesFromBag
     public readonly ObjectList<Item> items = new();
     /// <summary>What the smith asks for; shown while nothing lies there.</summary>
     public string[] hints = [], title = [];
-    /// <summary>When the smith's row last came to where something else had been seen.</summary>
+    /// <summary>When a thing was last taken away, and whether others lay below it.</summary>
     long movedTime;
+    bool movedUp;
 
     readonly Dictionary<int, Action<object?>> commands;
 
@@ -68,19 +69,19 @@ public sealed class CombineList : PanelView, ITakesFromBag
 
     void takeBack(Item item)
     {
-        // near the lower edge the menu hid the last row: who clicks on in it doesn't mean what appears there
-        bool hidesLast = GameCanvas.menu.menuY < panel.listY + items.size() * rowHeight - panel.scroll.offset;
-        if (items.elementAt(items.size() - 1) != item || hidesLast)
-            movedTime = SystemUtil.currentTimeMillis();
+        (movedTime, movedUp) = (SystemUtil.currentTimeMillis(), items.elementAt(items.size() - 1) != item);
         items.removeElement(item);
         panel.selected = -1; // the next thing, or the smith's work, is there now
     }
 
-    /// <summary>The smith's row has moved up under a click that was meant for the thing that lay there.</summary>
+    /// <summary>
+    /// The smith's row has come under a click that was meant for the thing that lay there. Where the last thing lay only he can be meant,
+    /// unless the menu was there: near the lower edge it lies over its row.
+    /// </summary>
     public override void touched(int row, int pointerX)
     {
         const int Glance = 200;
-        if (row < items.size() || Sight.lastActTime - movedTime >= Glance)
+        if (row < items.size() || Sight.lastActTime - movedTime >= Glance || !movedUp && !GameCanvas.menu.isPointerOnRow())
             return;
         panel.selected = -1;
         Sight.endPress(); // also for whoever goes on clicking
