@@ -454,6 +454,17 @@ public sealed class PanelTests : InTheWorld
         Assert.True(host.run(() => panel.isShown));
     }
 
+    void layThreeTeasOnTheAnvil()
+    {
+        host.run(() =>
+        {
+            me.bagItems = threeTeas();
+            panel.openCombine("", "");
+            panel.setCombineRows([0, 1, 2]);
+        });
+        host.step(25);
+    }
+
     /// <summary>
     /// The second click carries out the first choice: the rows moved up under it, and the smith set to work on what was left.
     /// Where the last thing lay only the smith can be meant.
@@ -463,13 +474,7 @@ public sealed class PanelTests : InTheWorld
     [InlineData(2, 1)]
     public void whoTakesOneThingAfterAnotherOffTheAnvilPaysNobody(int takenRow, int paid)
     {
-        host.run(() =>
-        {
-            me.bagItems = threeTeas();
-            panel.openCombine("", "");
-            panel.setCombineRows([0, 1, 2]);
-        });
-        host.step(25);
+        layThreeTeasOnTheAnvil();
         tapRow(takenRow);
         host.step(25);
         host.paint();
@@ -488,13 +493,7 @@ public sealed class PanelTests : InTheWorld
     [InlineData(100, 1)]
     public void aSecondClickOnWhatAMenuOfferedPaysNobody(int clickX, int paid)
     {
-        host.run(() =>
-        {
-            me.bagItems = threeTeas();
-            panel.openCombine("", "");
-            panel.setCombineRows([0, 1, 2]);
-        });
-        host.step(25);
+        layThreeTeasOnTheAnvil();
         host.stopClock();
         tapRow(2);
         host.step(25);
