@@ -50,7 +50,7 @@ public partial class Main
             forgetKeyboard();
     }
 
-    /// <summary>Pictures of another zoom level don't fit. Whoever goes on a laptop from screen to screen changes it often: all but them stays.</summary>
+    /// <summary>"ResVersion" tells of the pictures for one zoom level. All else stays: a laptop changes the level whenever it comes to another screen.</summary>
     public void doClearRMS()
     {
         if (!isPC)
