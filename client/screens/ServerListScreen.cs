@@ -196,7 +196,7 @@ public partial class ServerListScreen : Screen, IActionListener
     {
         if (connectState != Connected)
         {
-            // the server's greeting then offers the download anew
+            // the download stays on offer: the next click finds the new line
             selectServer();
             return;
         }

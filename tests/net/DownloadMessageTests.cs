@@ -69,12 +69,30 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
     public void aDownloadThatBeginsBeforeTheGreetingRunsOnce()
     {
         Assert.True(host.waitUntil(() => ServerListScreen.connectState == ServerListScreen.Connected));
+        host.run(GameCanvas.serverListScreen.show);
         host.run(() => GameCanvas.serverListScreen.perform(2, null));
         server.says(-74, new Bytes().b(0).i(3));
         Assert.Equal((true, 4), (ServerListScreen.downloading, ServerListScreen.dataButton?.actionId));
         server.says(-74, new Bytes().b(1).s(1));
         server.says(-74, new Bytes().b(1).s(1));
         Assert.Equal(["-74 010000", "-74 020000"], server.requests().Where(request => request.StartsWith("-74")));
+    }
+
+    /// <summary>After a lost line the download is on offer already when the next one's greeting comes.</summary>
+    [Fact]
+    public void theGreetingTakesNoClickOnTheDownload()
+    {
+        Assert.True(host.waitUntil(() => ServerListScreen.connectState == ServerListScreen.Connected));
+        server.says(-74, new Bytes().b(0).i(3));
+        host.paint();
+        var (x, y) = host.run(() => (ServerListScreen.dataButton!.x + 10, ServerListScreen.dataButton.y + 10));
+        host.press(x, y);
+        host.step();
+        server.says(-74, new Bytes().b(0).i(3));
+        host.paint();
+        host.release(x, y);
+        host.step();
+        Assert.True(ServerListScreen.downloading);
     }
 
     [Fact]

@@ -59,11 +59,13 @@ static class DownloadMessages
             SplashScreen.logo = null;
             showServerList();
         }
-        else if (!ServerListScreen.downloading) // a quick player began before the greeting
+        else if (!isOnOffer)
         {
             GameCanvas.serverListScreen.resetToDataScreen();
         }
     }
+
+    static bool isOnOffer => GameCanvas.currentScreen is ServerListScreen && !ServerListScreen.dataModeDone;
 
     static void announceFiles(int count)
     {
