@@ -172,8 +172,7 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
 
     void comeBack()
     {
-        player.onServer(p => p.session.connection.Dispose());
-        player.untilMessage(TextTable.lostConnection.Trim());
+        player.loseLine();
         player.until(() => GameCanvas.currentScreen is ServerListScreen, "the end of the game");
         player.click(() => TextTable.ok);
         player.openServerList();

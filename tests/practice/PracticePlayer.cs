@@ -67,6 +67,21 @@ sealed class PracticePlayer : IDisposable
         ErrorLog.output = clientOutput;
     }
 
+    /// <summary>The link ends, and both sides have noticed: until then the server takes whoever comes back for somebody at another window.</summary>
+    public void loseLine()
+    {
+        Player lost = ask(p => p);
+        onServer(p => p.session.connection.Dispose());
+        until(() => !isInWorld(lost), "the server's farewell");
+        untilMessage(TextTable.lostConnection.Trim());
+    }
+
+    bool isInWorld(Player player)
+    {
+        lock (server.sync)
+            return server.world.players.Contains(player);
+    }
+
     public void Dispose()
     {
         host.run(() => MainSession.gI().close());

@@ -160,8 +160,7 @@ public sealed class SideScreenRoadTests : IDisposable
         });
         player.until(() => GameCanvas.panel.isShown || GameCanvas.currentScreen is LuckyWheelScreen or RadarScreen or TransportScreen or FormScreen, "the screen");
         host.run(WaitBox.startWait); // a purchase, a spin or a piece of work is under way
-        player.onServer(p => p.session.connection.Dispose());
-        player.untilMessage(TextTable.lostConnection.Trim());
+        player.loseLine();
         player.until(() => GameCanvas.currentScreen is ServerListScreen, "the start"); // a panel that closes keeps the tap of that step
         player.click(() => TextTable.ok);
         player.openServerList();

@@ -334,12 +334,8 @@ public sealed class WorldRoadTests(ClientHost host) : IDisposable
 
     void loseTheLineAndComeBack()
     {
-        int x = player.ask(p =>
-        {
-            p.session.connection.Dispose();
-            return p.x;
-        });
-        player.untilMessage(TextTable.lostConnection.Trim());
+        int x = player.ask(p => p.x);
+        player.loseLine();
         player.click(() => TextTable.ok);
         player.openServerList();
         int before = player.serverTold.Length;
