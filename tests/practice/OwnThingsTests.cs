@@ -135,6 +135,35 @@ public sealed class OwnThingsTests(ClientHost host) : IDisposable
         Assert.DoesNotContain("request -43", player.serverTold);
     }
 
+    /// <summary>The button that clears it stands between two that take it.</summary>
+    [Fact]
+    public void aPresentIsThrownAwayOnlyByWhoeverSaysSo()
+    {
+        enterWith();
+        player.onServer(p =>
+        {
+            p.x = p.zone.map.people.First(stand => stand.kind == Creatures.GiftChest).x;
+            p.character.gifts.Clear();
+            p.character.gifts.Add(new(new(StrawHat, 1), "A hat"));
+            GiftRequests.open(p);
+        });
+        clear();
+        host.key(Keys.escape);
+        Assert.Equal(1, player.ask(p => p.character.gifts.Count));
+        clear();
+        player.choose(() => "Throw it away");
+        player.until(() => player.ask(p => p.character.gifts.Count) == 0, "the end of the hat");
+        Assert.Empty(player.faults);
+    }
+
+    void clear()
+    {
+        player.until(() => !GameCanvas.menu.showing && GameCanvas.panel is { isShown: true, slideX: 0, type: PanelKind.Shop }, "the gifts");
+        hand.tapRow(GameCanvas.panel, 0);
+        player.choose(() => TextTable.clear);
+        player.until(() => Char.currentSpeech != null && !GameCanvas.menu.isSliding(), "a question");
+    }
+
     void enterWith(params Stack[] things)
     {
         player.enterAs();
