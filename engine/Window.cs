@@ -27,6 +27,9 @@ public sealed unsafe partial class Window : IDisposable
     // only while the window's size differs from the picture's
     SDL_Texture* picture;
 
+    /// <summary>No pictures are finer than twice: a still denser screen's window magnifies them, or letters would shrink.</summary>
+    float magnified = 1;
+
     /// <summary>The picture's size in pixels.</summary>
     public int width { get; private set; }
     public int height { get; private set; }
@@ -62,6 +65,8 @@ public sealed unsafe partial class Window : IDisposable
         if (!isExact)
             (this.width, this.height) = grown(width, height, SDL_GetPrimaryDisplay());
         painter = open(title, isExact);
+        float denser = this.width / (2f * width);
+        magnified = denser < 1.25f ? 1 : denser; // less isn't worth its softness
         if (OperatingSystem.IsLinux())
             setPlainTitle(title);
         current = this;
@@ -100,7 +105,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SyncWindow(window);
         int w, h;
         SDL_GetWindowSizeInPixels(window, &w, &h);
-        (width, height) = (Math.Max(w, smallestWidth), Math.Max(h, smallestHeight));
+        (width, height) = (Math.Max((int)MathF.Round(w / magnified), smallestWidth), Math.Max((int)MathF.Round(h / magnified), smallestHeight));
     }
 
     /// <summary>As the player does it: the picture keeps its size and is scaled.</summary>
