@@ -206,7 +206,7 @@ public class ModHubTests
             string.Join(' ', Enumerable.Range(0, PlayerListOverlay.players.size()).Select(i => PlayerListOverlay.players.elementAt(i)!.name))));
     }
 
-    /// <summary>And neither reaches the map behind the list; a sign in front of it comes first.</summary>
+    /// <summary>And neither reaches the map behind the list; but a sign in front of it comes first, and so does a villager behind it.</summary>
     [Fact]
     public void aTapOnAPlayersRowFocusesAndASecondOneGoesThere()
     {
@@ -218,9 +218,19 @@ public class ModHubTests
         host.run(() => PopupPainter.labels.addElement(sign));
         host.tap(400, PlayerListOverlay.top + 5);
         Assert.Null(host.run(() => Char.myCharacter().charFocus));
+        host.run(() => PopupPainter.labels.removeElement(sign));
+        host.step(60); // the camera has followed the hero
         host.run(() =>
         {
-            PopupPainter.labels.removeElement(sign);
+            GameScreen.npcsOnMap.addElement(new Npc(0, Char.StateStand, 400 + GameScreen.camX, PlayerListOverlay.top + 20 + GameScreen.camY, 0, 0));
+            GameScreen.forgetTap();
+        });
+        host.tap(400, PlayerListOverlay.top + 5);
+        Assert.Equal((true, null), host.run(() => (Char.myCharacter().npcFocus != null, Char.myCharacter().charFocus?.name)));
+        host.run(() =>
+        {
+            GameScreen.npcsOnMap.removeAllElements();
+            Char.myCharacter().npcFocus = null;
             GameScreen.forgetTap();
         });
         host.tap(400, PlayerListOverlay.top + 5);

@@ -236,6 +236,9 @@ public sealed partial class GameScreen
         bestDistance = distance;
     }
 
+    /// <summary>On the figure itself, without the room around it that others' taps have.</summary>
+    static bool isOnVillager(int x, int y) => npcsOnMap.find(npc => isOn(npc, x, y) && y <= npc.cy) != null;
+
     static bool isOn(Char c, int x, int y) => isHit(c, x, y) && Math.Abs(x - c.cx) <= c.getW() / 2 && y >= c.cy - c.getH();
 
     static bool isHit(IMapObject element, int x, int y)

@@ -312,7 +312,9 @@ public sealed partial class GameScreen
         GameCanvas.isPointerClick = false;
         tapX = GameCanvas.px;
         tapY = GameCanvas.py;
-        if (signAt(tapX + camX, tapY + camY) == null && !isOnInfoBubble(tapX, tapY) && GameEvents.mapTap.isKept((tapX, tapY)))
+        // the list of people may lie over a villager, too: he is meant
+        if (signAt(tapX + camX, tapY + camY) == null && !isOnVillager(tapX + camX, tapY + camY) && !isOnInfoBubble(tapX, tapY)
+            && GameEvents.mapTap.isKept((tapX, tapY)))
         {
             lastTapTime = 0;
             return;
