@@ -39,7 +39,7 @@ public static class Skills
     public static long? priceOfBook(int level) => level > Levels ? null : Math.Max(400, powerOfLevel[level - 1] * 2L / 5);
 
     static readonly Text
-        near = new("Đánh sát người.", "A close blow.", "Pukulan jarak dekat."),
+        near = new("Đánh cận chiến.", "A close blow.", "Pukulan jarak dekat."),
         around = new("Xoay một vòng, mọi kẻ đứng gần đều dính đòn.", "A spin that hits all who stand near.", "Berputar dan mengenai semua yang dekat."),
         far = new("Phóng từ xa.", "Thrown from afar.", "Lemparan jarak jauh.");
 
@@ -60,7 +60,7 @@ public static class Skills
 
     public static readonly (Text people, SkillKind[] skills)[] peoples =
     [
-        (new("Trái Đất", "Earth", "Bumi"), [blow(new("Quyền gió", "Wind fist", "Tinju angin")), toss(new("Cầu gió", "Wind ball", "Bola angin")), whirl(new("Lốc gió", "Wind whirl", "Pusaran angin"))]),
+        (new("Trái Đất", "Earth", "Bumi"), [blow(new("Phong quyền", "Wind fist", "Tinju angin")), toss(new("Phong cầu", "Wind ball", "Bola angin")), whirl(new("Lốc gió", "Wind whirl", "Pusaran angin"))]),
         (new("Veridan", "Veridan", "Veridan"), [blow(new("Chưởng lá", "Leaf palm", "Tapak daun")), toss(new("Phi lá", "Flying leaf", "Daun terbang")), whirl(new("Lốc lá", "Leaf whirl", "Pusaran daun"))]),
         (new("Korrath", "Korrath", "Korrath"), [blow(new("Cú húc sừng", "Horn punch", "Pukulan tanduk")), toss(new("Hòn than hồng", "Ember ball", "Bola bara")), whirl(new("Lốc sừng", "Horn whirl", "Pusaran tanduk"))]),
     ];

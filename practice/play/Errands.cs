@@ -41,9 +41,9 @@ static class Errands
     static readonly Errand[] all =
     [
         new(Creatures.Elder, Maps.Village, new(
-            "Chào già làng một tiếng đi! Bấm đúp vào ông ấy.",
-            "Go and say hello to the elder! Double-click him.",
-            "Sapa dulu tetua desa! Klik dua kali padanya.")),
+            "Chào già làng một tiếng đi! Bấm đúp vào ông ấy, hoặc lại gần rồi bấm Enter.",
+            "Go and say hello to the elder! Double-click him, or press Enter beside him.",
+            "Sapa dulu tetua desa! Klik dua kali padanya, atau tekan Enter di dekatnya.")),
         new(Creatures.Guide, Maps.Village, new(
             "Khởi động nào: đánh đổ 2 cọc tập võ cạnh chị dẫn đường, cuối làng bên phải.",
             "Warm up: knock over 2 training posts. They stand by the guide, at the right end of the village.",
@@ -108,9 +108,9 @@ static class Errands
             "Penjaga gudang butuh 4 daun lobak untuk sup. Lobak cemberut tumbuh di Jalan Bambu, setelah Dermaga Teratai."),
             4, tops, Creatures.Turnip, Items.TurnipTop),
         new(Creatures.StorageKeeper, Maps.Village, new(
-            "Đủ 4 lá rồi! Bà giữ kho bắc nồi đợi sẵn.",
-            "That's all 4 tops! The storehouse keeper has put the pot on.",
-            "Sudah 4 daun! Penjaga gudang sudah menyiapkan panci."),
+            "Đủ 4 lá củ cải rồi! Mang cho bà giữ kho nấu canh.",
+            "That's all 4 turnip tops! Take them to the storehouse keeper for her soup.",
+            "Sudah 4 daun lobak! Bawa ke penjaga gudang untuk supnya."),
             4, tops, trophy: Items.TurnipTop, reward: new(new(
             "Canh thế này mới là canh! Cầm cái nón lá này đi cháu, nó che bao nhiêu trận mưa rồi.\nMà nhớ hỏi phần thưởng của cháu nhé: cháu làm được gì bà đều ghi lại.",
             "Now that's a soup! Take this straw hat, child. It has kept off many a shower.\nAnd do ask me for your rewards: I write down all you've done.",
@@ -122,9 +122,9 @@ static class Errands
             "Peniup api pandai besi bocor, butuh 4 rusuk payung. Payung terlupakan melompat di Dermaga Teratai, di kiri desa."),
             4, ribs, Creatures.Umbrella, Items.UmbrellaRib),
         new(Creatures.Smith, Maps.Village, new(
-            "Đủ 4 gọng rồi! Lò của thợ rèn sắp tắt.",
-            "That's all 4 ribs! The smith's fire is getting low.",
-            "Sudah 4 rusuk! Api pandai besi hampir padam."),
+            "Đủ 4 gọng ô rồi! Mang cho thợ rèn kẻo lò tắt.",
+            "That's all 4 umbrella ribs! Take them to the smith before his fire goes out.",
+            "Sudah 4 rusuk payung! Bawa ke pandai besi sebelum apinya padam."),
             4, ribs, trophy: Items.UmbrellaRib, reward: new(new(
             "Nghe chưa? Lò thở lại rồi! Năm viên đá gió rừng này là của cháu: hợp với mũ, giày và đồ đeo lưng.",
             "Hear that? It breathes again! These five forest wind stones are yours: they suit hats, shoes and packs.",
@@ -136,9 +136,9 @@ static class Errands
             "Roda hoki jadi gelap! Penjaganya butuh 5 api lampion dari lampion tersesat di Gua Kerlip."),
             5, flames, Creatures.Lantern, Items.LanternFlame),
         new(Creatures.WheelKeeper, Maps.Village, new(
-            "Đủ 5 đốm lửa rồi! Cô quay số đang đợi ở làng.",
-            "That's all 5 flames! The wheel keeper is waiting in the village.",
-            "Sudah 5 api! Penjaga roda menunggu di desa."),
+            "Đủ 5 đốm lửa đèn rồi! Mang về làng cho cô quay số.",
+            "That's all 5 lantern flames! Take them to the wheel keeper in the village.",
+            "Sudah 5 api lampion! Bawa ke penjaga roda di desa."),
             5, flames, trophy: Items.LanternFlame, reward: new(new(
             "Lung linh quá! Năm đốm lửa đổi năm vé quay. Thử vận may đi!",
             "See how they dance! Five tickets for five flames. Now try your luck!",

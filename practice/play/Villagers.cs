@@ -32,7 +32,7 @@ static class Villagers
                 new(new("Cháu muốn nhận đệ tử", "I'd like to teach", "Aku ingin punya murid"), DiscipleRequests.ask),
                 new(new("Ghi tên vào sổ làng", "Sign the register", "Isi buku desa"), player => Talk.offer(player, Creatures.Elder, register,
                 [
-                    new(new("Đưa cháu bút", "Give me the pen", "Mana penanya"), FormRequests.askForIdentity),
+                    new(new("Cho cháu mượn bút ạ", "Give me the pen", "Mana penanya"), FormRequests.askForIdentity),
                 ])),
                 new(new("Làng mình có gì ạ?", "What is this place?", "Tempat apa ini?"), player => Talk.say(player, Creatures.Elder, new(
                     "Làng Đón Gió nằm ngay cửa gió vào vùng đồi. Ở đây ai cũng thả diều giỏi, và thà so nắm đấm còn hơn cãi nhau.\nRa hết làng về bên phải là ruộng bậc thang. Qua cửa đá cuối ruộng là hang. Đi đâu thì đi, nhớ về ăn cơm.\nNgay đầu làng bên trái, bà giữ kho có thưởng cho việc cháu đã làm, còn rương quà cạnh bà mỗi ngày mở một lần.",
@@ -97,10 +97,10 @@ static class Villagers
             ]),
         new(Creatures.WheelKeeper,
             [
-                new("Quay một vòng không cháu? Dám chọn mấy món thì chọn, trúng món nào là hên xui. Rồi bấm tia sáng ở góc dưới trái hai lần nhé!",
+                new("Quay một vòng không cháu? Muốn chọn mấy món cứ chọn, trúng món nào thì hên xui. Rồi bấm tia sáng ở góc dưới trái hai lần nhé!",
                     "Care for a spin? Click as many as you dare, luck decides which you win. Then press the beam at the lower left twice!",
                     "Mau putar sekali? Klik sebanyak kamu berani, dapat yang mana terserah nasib. Lalu tekan sinar di kiri bawah dua kali!"),
-                new("Quay bằng ngọc thì vàng, đồ ăn và thẻ gấp đôi! Dám chọn mấy món thì chọn, trúng món nào là hên xui. Rồi bấm tia sáng ở góc dưới trái hai lần.",
+                new("Quay bằng ngọc thì vàng, đồ ăn và thẻ gấp đôi! Muốn chọn mấy món cứ chọn, trúng món nào thì hên xui. Rồi bấm tia sáng ở góc dưới trái hai lần.",
                     "For gems you win twice the gold, food and cards! Click as many as you dare, luck decides which you win. Then press the beam at the lower left twice.",
                     "Dengan gem, gold, makanan, dan kartunya dua kali lipat! Klik sebanyak kamu berani, dapat yang mana terserah nasib. Lalu tekan sinar di kiri bawah dua kali."),
             ],
