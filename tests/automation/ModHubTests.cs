@@ -222,7 +222,7 @@ public class ModHubTests
         host.step(60); // the camera has followed the hero
         host.run(() =>
         {
-            GameScreen.npcsOnMap.addElement(new Npc(0, Char.StateStand, 400 + GameScreen.camX, PlayerListOverlay.top + 20 + GameScreen.camY, 0, 0));
+            GameScreen.npcsOnMap.addElement(new Npc(0, Char.StateStand, 400 + GameScreen.camX, PlayerListOverlay.top + 43 + GameScreen.camY, 0, 0));
             GameScreen.forgetTap();
         });
         host.tap(400, PlayerListOverlay.top + 5);

@@ -7,6 +7,8 @@ public sealed partial class GameScreen
 {
     const int BeanPauseMs = 10000;
     const int WalkMarkerEffect = 134, AttackMarkerEffect = 135, FocusMarkerEffect = 136;
+    /// <summary>How far hair and hats rise above a body.</summary>
+    const int HatHeight = 8;
 
     /// <summary>On from the second press of fire, where the server allows it, until the player walks or jumps.</summary>
     public static bool autoAttackOn, autoAttackAllowed, autoAttackBlocked;
@@ -236,10 +238,11 @@ public sealed partial class GameScreen
         bestDistance = distance;
     }
 
-    /// <summary>On the figure itself, without the room around it that others' taps have.</summary>
-    static bool isOnVillager(int x, int y) => npcsOnMap.find(npc => isOn(npc, x, y) && y <= npc.cy) != null;
+    /// <summary>On the figure itself, with its hair or hat, but without the room around it that others' taps have.</summary>
+    static bool isOnVillager(int x, int y) => npcsOnMap.find(npc => isOn(npc, x, y, HatHeight) && y <= npc.cy) != null;
 
-    static bool isOn(Char c, int x, int y) => isHit(c, x, y) && Math.Abs(x - c.cx) <= c.getW() / 2 && y >= c.cy - c.getH();
+    static bool isOn(Char c, int x, int y, int above = 0) =>
+        isHit(c, x, y) && Math.Abs(x - c.cx) <= c.getW() / 2 && y >= c.cy - c.getH() - above;
 
     static bool isHit(IMapObject element, int x, int y)
     {
