@@ -13,7 +13,7 @@ public static class PackedImage
         if (expected.ContainsKey(path))
             return true;
         // records are read by the main thread alone
-        if ((ResourceLoader.readBytes(packedPath(path) + ".png") ?? RecordStore.loadData(storedName(path))?.toByteArray()) is not { } bytes)
+        if ((ResourceLoader.readBytes(packedPath(path) + ".png") ?? RecordStore.loadData(StoredImage.recordName(path))?.toByteArray()) is not { } bytes)
             return false;
         expected[path] = Task.Run(() => new DecodedPicture(bytes));
         return true;
@@ -32,7 +32,7 @@ public static class PackedImage
     }
 
     /// <summary>A packed picture, else the one that the record store keeps for this zoom level.</summary>
-    public static Image? loadWithFallback(string path) => loadPacked(path) ?? StoredImage.load(storedName(path));
+    public static Image? loadWithFallback(string path) => loadPacked(path) ?? StoredImage.load(StoredImage.recordName(path));
 
     public static string removePngExtension(string path) => path.Replace(".png", "");
 
@@ -53,8 +53,6 @@ public static class PackedImage
     }
 
     public static void reset() => expected.Clear();
-
-    static string storedName(string path) => StoredImage.recordName(removePngExtension(path));
 
     static string packedPath(string path) => ResourceLoader.folder + "/x" + DrawContext.zoomLevel + removePngExtension(path);
 }

@@ -15,8 +15,8 @@ public static class StoredImage
     public static Action<Predicate<Image>>? forget;
     static long lastCleanUp;
 
-    /// <summary>The record of a downloaded picture, by its path without ending: made for one zoom level.</summary>
-    public static string recordName(string path) => "x" + DrawContext.zoomLevel + path[(path.LastIndexOf('/') + 1)..];
+    /// <summary>The record of a downloaded picture, by its path with or without ending: made for one zoom level.</summary>
+    public static string recordName(string path) => "x" + DrawContext.zoomLevel + PackedImage.removePngExtension(path[(path.LastIndexOf('/') + 1)..]);
 
     public static Image? load(string record) => imageFromBytes(RecordStore.loadData(record));
 

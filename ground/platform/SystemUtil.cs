@@ -43,7 +43,7 @@ public static partial class SystemUtil
             return null;
         if (entry.strip?.image == image)
             return entry.strip;
-        int frameHeight = entry.frameCount == 0 ? 0 : image.getHeight() / entry.frameCount;
+        int frameHeight = image.getHeight() / Math.Max((int)entry.frameCount, 1);
         return entry.strip = new FrameStrip(image, image.getWidth(), Math.Max(frameHeight, 1));
     }
 

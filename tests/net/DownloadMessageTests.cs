@@ -116,6 +116,19 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
         Assert.Equal([1], record($"x{DrawContext.zoomLevel}b30"));
     }
 
+    /// <summary>A server's icons lie in these pictures: without them people and things are invisible. Another server's were in use.</summary>
+    [Theory]
+    [InlineData("/img/Big0")]
+    [InlineData("/img/Big0.png")]
+    public void downloadedPicturesAreFoundWithAndWithoutTheirEnding(string path)
+    {
+        host.run(IconImageStore.loadAtlasPictures);
+        server.says(-74, new Bytes().b(1).s(1));
+        server.says(-74, new Bytes().b(2).u(path).blob(picture));
+        server.says(-74, new Bytes().b(3).i(3));
+        Assert.Equal(2, host.run(() => IconImageStore.atlasPictures?[0]?.width));
+    }
+
     [Theory]
     [InlineData("../../escape")]
     [InlineData("..")]
@@ -131,6 +144,21 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
         Assert.All(Directory.GetFiles(RecordStore.folder, "*", SearchOption.AllDirectories),
             file => Assert.Equal(RecordStore.folder, Path.GetDirectoryName(file)));
         Assert.Equal(0, ServerListScreen.downloadPercent); // no total was announced
+    }
+
+    /// <summary>People and things consist of icons.</summary>
+    [Fact]
+    public void iconsOfAnAtlasThatNeverCameAreAskedForOneByOne()
+    {
+        server.says(-77, new Bytes().s(2).b(0, 0));
+        server.says(-87, new Bytes().b(1).blob().blob().blob().blob([0, 2, .. new byte[9], 0, 0, 0, 0, 0, 0, 20, 0, 20]).blob().blob());
+        host.run(() =>
+        {
+            IconImageStore.reset();
+            IconImageStore.loadAtlasPictures();
+            IconImageStore.drawIcon(new DrawContext(), 1, 0, 0, 0, 0);
+        });
+        Assert.Contains("-67 00000001", server.requests());
     }
 
     [Fact]
@@ -171,6 +199,15 @@ public sealed class DownloadMessageTests(ClientHost host) : IDisposable
         server.says(-110, new Bytes().b(1).i(-7));
         server.says(-110, new Bytes().b(1).i(8));
         Assert.Equal(["-110 01FFFFFFF900020506", "-110 01FFFFFFFF0000"], server.requests());
+    }
+
+    [Theory]
+    [InlineData(0, 1)] // the server counts none: the whole picture is meant
+    [InlineData(2, 2)]
+    public void aPictureWithANameIsCutIntoItsFrames(int told, int frames)
+    {
+        server.says(66, new Bytes().u("aura_1_0").b(told).blob(Png.encode(new byte[2 * 16 * 4], 2, 16)));
+        Assert.Equal(frames, host.run(() => SystemUtil.getFrameStripByName("aura_1_0")?.frameCount));
     }
 
     [Fact]

@@ -53,8 +53,8 @@ public static class IconImageStore
         if (waitsForAtlas())
             return;
 
-        if (atlasRow(id) is { } row && row[0] != NoStripsAtlas && atlasPicture(row[0]) is { } atlas)
-            g.drawRegion(atlas, row[1], row[2] + frame * w, w, h, transform, x, y, anchor);
+        if (atlasRow(id) is { } row && row[0] != NoStripsAtlas)
+            g.drawRegion(atlasPicture(row[0]), row[1], row[2] + frame * w, w, h, transform, x, y, anchor);
         else
             entryOf(id)?.paintFrame(g, transform, frame, x, y, w, h, anchor);
     }
@@ -172,16 +172,17 @@ public static class IconImageStore
     // in the game the table comes soon, and until then every icon would be fetched singly
     static bool waitsForAtlas() => atlasTable == null && GameCanvas.currentScreen is GameScreen;
 
+    /// <summary>Null for an icon with a picture of its own. The others have one, too, where the server doesn't send the atlas.</summary>
     static int[]? atlasRow(int id)
     {
         if (atlasTable == null || (uint)id >= (uint)atlasTable.Length)
             return null;
         int[] row = atlasTable[id];
         return row[1] is >= 0 and <= AtlasLimit && row[2] is >= 0 and <= AtlasLimit && row[3] is > 0 and <= AtlasLimit && row[4] is > 0 and <= AtlasLimit
-            ? row : null;
+            && atlasPicture(row[0]) != null ? row : null;
     }
 
-    static Image? atlasPicture(int index) => index < AtlasCount ? atlasPictures![index] : null;
+    static Image? atlasPicture(int index) => index < AtlasCount ? atlasPictures?[index] : null;
 
     /// <summary>The icon's own picture, loaded when it isn't there yet.</summary>
     static ImageRegionPainter? entryOf(int id)

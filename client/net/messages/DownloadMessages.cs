@@ -91,6 +91,7 @@ static class DownloadMessages
         RequestSender.gI().requestResource(3);
         GameCanvas.endDlg();
         SplashScreen.logo = null;
+        IconImageStore.atlasPictures = null; // older ones, or another server's
         IconImageStore.loadAtlasPictures();
         SystemUtil.freeMemory();
         ServerListScreen.resourcesReady = true;
