@@ -15,7 +15,8 @@ public class CreateCharacterScreen : Screen, IActionListener
     static readonly int[][] hairIds = [[64, 30, 31], [9, 29, 32], [6, 27, 28]];
     static readonly int[] bodyIds = [2, 13, 8], legIds = [1, 12, 7];
     static readonly int[] backgroundIds = [0, 4, 8];
-    static readonly int[] backdropIds = [39, 40, 41];
+    /// <summary>Packed like maps, but each server has its own maps of these numbers.</summary>
+    public static readonly int[] backdropIds = [39, 40, 41];
 
     public static CreateCharacterScreen? instance;
     /// <summary>The server has asked for a new character.</summary>

@@ -60,6 +60,14 @@ public sealed class MapMessageTests : InTalk
         Assert.Equal(912, TileMap.waypoints.elementAt(0)!.minX);
     }
 
+    /// <summary>The client has a map of that number, which stands behind a new character on the creation screen.</summary>
+    [Fact]
+    public void newcomersWalkOnTheServersTiles()
+    {
+        server.says(-24, head(mapId: 39));
+        Assert.Equal(["-28 0A27"], server.requests());
+    }
+
     [Fact]
     public void aMapWaitsUntilItsLargePicturesAreThere()
     {

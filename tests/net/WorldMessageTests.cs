@@ -591,14 +591,12 @@ public sealed class WorldMessageTests(ClientHost host) : InTheWorld(host)
     [Fact]
     public void tilesForAMapThatThePlayerHasLeftAreNotLaidOverTheNewOne()
     {
-        server.says(-24, SampleMessages.map);
-        byte[] packedMap = SampleMessages.map.toArray();
-        packedMap[0] = 39;
-        server.says(-24, packedMap);
-        int columns = TileMap.columns;
-        server.says(-28, SampleMessages.tiles);
-        Assert.Equal((39, columns), (TileMap.mapId, TileMap.columns));
-        Assert.NotEqual(40, columns);
+        byte[] otherMap = SampleMessages.map.toArray();
+        otherMap[0] = 3;
+        server.says(-24, otherMap);
+        server.says(-24, SampleMessages.map); // its tiles are known
+        server.says(-28, b(10, 1, 1, 0));
+        Assert.Equal((2, 40), (TileMap.mapId, TileMap.columns));
     }
 
     [Fact]

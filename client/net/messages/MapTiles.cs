@@ -13,7 +13,8 @@ static class MapTiles
     static bool isAnswerMissing;
 
     /// <summary>Null when the server must be asked.</summary>
-    public static TileGrid? find(int mapId) => known.GetValueOrDefault(mapId) ?? packed(mapId);
+    public static TileGrid? find(int mapId) =>
+        known.GetValueOrDefault(mapId) ?? (CreateCharacterScreen.backdropIds.Contains(mapId) ? null : packed(mapId));
 
     static TileGrid? packed(int mapId)
     {
