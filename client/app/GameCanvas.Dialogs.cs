@@ -215,7 +215,7 @@ public partial class GameCanvas
     static void rename(object? id)
     {
         string name = getInputDialog().textField.text;
-        if (name == "")
+        if (name == "" || WaitBox.isWaiting) // a second request would be told that the name is taken
             return;
         RequestSender.gI().changeName(name, toInt(id));
         getInputDialog().isAsking = false; // it stays until the server has said something

@@ -68,6 +68,29 @@ public sealed class MapMessageTests : InTalk
         Assert.Equal(["-28 0A27"], server.requests());
     }
 
+    /// <summary>Some servers let nobody in before the hero has another name.</summary>
+    [Fact]
+    public void theQuestionForANewNameCanBeSeenAndIsGoneOnTheMap()
+    {
+        host.run(GameCanvas.startWaitDlg);
+        server.says(-28, new Bytes().b(18).i(5));
+        Assert.False(Char.awaitingMap); // the wait screen covers all
+        host.type("Mai");
+        host.key(Engine.Keys.enter);
+        host.hammer(Engine.Keys.enter);
+        Assert.Equal(["-28 120000000500034D6169"], server.requests());
+
+        server.says(-30, SampleMessages.ownCharacter);
+        server.says(-42, SampleMessages.points); // ends small waits
+        server.requests();
+        host.hammer(Engine.Keys.enter);
+        Assert.Empty(server.requests());
+        server.says(-24, fullMap()); // its tiles take their time
+        host.hammer(Engine.Keys.enter);
+        Assert.Equal(["-28 0A02"], server.requests());
+        Assert.Null(GameCanvas.currentDialog);
+    }
+
     [Fact]
     public void aMapWaitsUntilItsLargePicturesAreThere()
     {

@@ -78,6 +78,8 @@ static class MapMessages
         clearOldMap();
         Char.waitingMapChange = false;
         GameCanvas.endWaitDlg();
+        if (GameCanvas.currentDialog is InputDialog { isAsking: false }) // the server has taken the hero's new name
+            GameCanvas.endDlg();
 
         TileMap.mapId = r.readUnsignedByte();
         TileMap.planetId = r.readByte();

@@ -95,6 +95,7 @@ static class NoticeMessages
     {
         int value = m.readInt();
         GameCanvas.endDlg();
+        Char.awaitingMap = false; // the login's wait screen would hide the question
         ask(TextTable.charMustRename, GameCanvas.RenameAction, value);
     }
 

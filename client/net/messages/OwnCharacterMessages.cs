@@ -42,6 +42,8 @@ static class OwnCharacterMessages
     {
         ByteReader r = m.reader;
         Char me = Char.myCharacter();
+        if (GameCanvas.currentDialog is InputDialog { isAsking: false } question)
+            question.center = null; // the hero has the new name; the question goes when the map comes
         forgetLastAccount();
         FlyingShip.ships.removeAllElements();
         GameScreen.charsOnMap.removeAllElements();
