@@ -49,6 +49,15 @@ public sealed class AccountMessageTests(ClientHost host) : IDisposable
     }
 
     [Fact]
+    public void whoIsNotRegisteredIsToldWhy()
+    {
+        const string Reason = "Không thể dùng tên này";
+        host.run(() => GameCanvas.getLoginScreen().doRegister("new@x.y"));
+        server.says(1, new Bytes().b(0).u(Reason));
+        Assert.Equal((Reason, false), host.run(() => (string.Join(' ', GameCanvas.msgDlg.lines), GameCanvas.msgDlg.showSpinner)));
+    }
+
+    [Fact]
     public void aServerMessageEndsTheWait()
     {
         host.run(() =>

@@ -71,7 +71,7 @@ static class AccountMessages
         }
         string reason = m.reader.readUTF();
         LoginScreen.restoreAccount();
-        GameCanvas.startOKDlg(reason);
+        GameCanvas.startCommandDlg(reason, GameCanvas.CloseAction, null); // whatever it begins with
     }
 
     static void guestCreated(Message m)
