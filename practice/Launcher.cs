@@ -120,8 +120,8 @@ static class Launcher
     {
         if (firstPort == null)
             return PracticeServer.doors;
-        if (!short.TryParse(firstPort, out short port) || port is < 1 or > short.MaxValue - 2)
-            throw new ArgumentException("--port takes a number up to 32765.");
+        if (!ushort.TryParse(firstPort, out ushort port) || port is < 1 or > ushort.MaxValue - 2)
+            throw new ArgumentException("--port takes a number up to 65533.");
         return [.. PracticeServer.doors.Select((door, i) => door with { port = port + i })];
     }
 

@@ -42,9 +42,9 @@ public sealed record StartOptions
         foreach (string entry in entries.Split(','))
         {
             string[] fields = entry.Split(':');
-            if (fields.Length != 4 || fields[0].Trim() == "" || fields[1].Trim() == "" || !short.TryParse(fields[2], out short port)
+            if (fields.Length != 4 || fields[0].Trim() == "" || fields[1].Trim() == "" || !ushort.TryParse(fields[2], out ushort port)
                 || port < 1 || fields[3].Trim() is not ("0" or "1" or "2"))
-                throw new ArgumentException($"--server takes NAME:HOST:PORT:LANGUAGE, port up to 32767, language 0 to 2; not \"{entry}\".");
+                throw new ArgumentException($"--server takes NAME:HOST:PORT:LANGUAGE, port up to 65535, language 0 to 2; not \"{entry}\".");
         }
         return $"{entries},{entries.Split(',')[0].Split(':')[3].Trim()},0";
     }

@@ -23,7 +23,7 @@ static class MovedServer
         if (namedAddress is not { } named || MainSession.gI().address == named)
             return false;
         string[] parts = named.Split(':');
-        GameCanvas.connect(parts[0], short.Parse(parts[1]));
+        GameCanvas.connect(parts[0], ushort.Parse(parts[1]));
         return true;
     }
 

@@ -62,7 +62,7 @@ public partial class ServerListScreen
         string[] fields = text.Trim().Split(':');
         if (fields.Length < 4 || text.Length > LongestEntry)
             throw new FormatException($"a server entry needs a name, a host, a port and a language, in {LongestEntry} letters");
-        return new ServerEntry(fields[0], fields[1], short.Parse(fields[2], NumberStyles.Integer, CultureInfo.InvariantCulture), checkLanguage(parseByte(fields[3])));
+        return new ServerEntry(fields[0], fields[1], ushort.Parse(fields[2], NumberStyles.Integer, CultureInfo.InvariantCulture), checkLanguage(parseByte(fields[3])));
     }
 
     static sbyte parseByte(string text) => sbyte.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
@@ -113,7 +113,7 @@ public partial class ServerListScreen
                 throw new FormatException("the stored server list is empty");
             var entries = new ServerEntry[count];
             for (int i = 0; i < count; i++)
-                entries[i] = new ServerEntry(input.readUTF(), input.readUTF(), input.readShort(), checkLanguage(input.readByte()));
+                entries[i] = new ServerEntry(input.readUTF(), input.readUTF(), (ushort)input.readShort(), checkLanguage(input.readByte()));
             setList(entries, input.readByte(), language, knowsMoves: false); // it may be a stranger's
             return true;
         }
@@ -127,7 +127,7 @@ public partial class ServerListScreen
     /// <summary>The chosen server has been found elsewhere.</summary>
     public static void moveChosen((string host, int port) server)
     {
-        servers[selectedIndex] = servers[selectedIndex] with { host = server.host, port = (short)server.port };
+        servers[selectedIndex] = servers[selectedIndex] with { host = server.host, port = (ushort)server.port };
         GuestRecords.moveServer(selectedIndex, servers[selectedIndex]);
         storeList();
     }
@@ -160,7 +160,7 @@ public partial class ServerListScreen
         {
             output.writeUTF(server.name);
             output.writeUTF(server.host);
-            output.writeShort(server.port);
+            output.writeShort((short)server.port);
             output.writeByte(server.language);
         }
         output.writeByte(defaultIndex);

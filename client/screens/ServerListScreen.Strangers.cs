@@ -29,7 +29,7 @@ public partial class ServerListScreen
     static void keepServerInUse(List<ServerEntry> entries)
     {
         var (host, port) = MainSession.gI().server;
-        var inUse = new ServerEntry(getSelectedName(), host, (short)port, chosen?.language ?? TextTable.language);
+        var inUse = new ServerEntry(getSelectedName(), host, (ushort)port, chosen?.language ?? TextTable.language);
         RecordStore.saveServerLink(inUse.address); // by which it is chosen again
 
         int at = entries.FindIndex(entry => entry.address == inUse.address);

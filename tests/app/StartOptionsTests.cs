@@ -4,7 +4,7 @@ public class StartOptionsTests
 {
     [Theory]
     [InlineData("--server A:host:14445:1,B:other:80:0", "A:host:14445:1,B:other:80:0,1,0")]
-    [InlineData("--server A:host:14445:2", "A:host:14445:2,2,0")]
+    [InlineData("--server A:host:65535:2", "A:host:65535:2,2,0")]
     public void aGivenServerListTakesTheLanguageOfItsFirstEntry(string arguments, string list) =>
         Assert.Equal(list, StartOptions.parse(arguments.Split(' ')).serverList);
 

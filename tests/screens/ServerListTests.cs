@@ -14,7 +14,7 @@ public sealed class ServerListTests
     [Fact]
     public void aListIsReadStoredAndFoundAgain()
     {
-        host.run(() => ServerListScreen.parseServerList("First one:127.0.0.1:1:1,Second:127.0.0.1:2:2,2,1"));
+        host.run(() => ServerListScreen.parseServerList("First one:127.0.0.1:1:1,Second:127.0.0.1:65535:2,2,1"));
         check();
         host.restart();
         host.run(ServerListScreen.loadServerList);
@@ -22,7 +22,7 @@ public sealed class ServerListTests
 
         void check()
         {
-            Assert.Equal([("First one", 1, 1), ("Second", 2, 2)], ServerListScreen.servers.Select(server => (server.name, (int)server.port, (int)server.language)));
+            Assert.Equal([("First one", 1, 1), ("Second", 65535, 2)], ServerListScreen.servers.Select(server => (server.name, (int)server.port, (int)server.language)));
             Assert.Equal((1, "Second", TextTable.INDONESIAN), (ServerListScreen.selectedIndex, LoginScreen.serverName, TextTable.language));
         }
     }
