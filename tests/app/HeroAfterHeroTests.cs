@@ -66,18 +66,18 @@ public class HeroAfterHeroTests(ClientHost host)
         {
             host.run(() => GameCanvas.doResetToLoginScr(GameCanvas.serverListScreen));
             server.connect();
-            arrive(server, hero);
+            arrive(server, hero, cut: 5); // not all servers end the record alike
             bool isBack = hero == SampleMessages.Me;
             Assert.Equal((isBack, isBack), (AutoChat.enabled.isOn, AutoItemUse.items.Count > 0));
         }
     }
 
-    SortedDictionary<string, string> arrive(ServerTalk server, byte heroId)
+    SortedDictionary<string, string> arrive(ServerTalk server, byte heroId, int cut = 0)
     {
         host.run(() => SystemUtil.clock = () => Now);
         byte[] hero = SampleMessages.ownCharacter.toArray();
         hero[4] = heroId;
-        SampleMessages.enter(server, hero);
+        SampleMessages.enter(server, hero[..^cut]);
         return host.run(rememberAll);
     }
 

@@ -72,9 +72,9 @@ static class OwnCharacterMessages
 
         RequestSender.gI().requestLevelTitles(me.race);
         RequestSender.gI().sendDeviceId();
-        if (r.available() > 0)
-            readLook(me, r);
         GameEvents.heroEntered.tell(me);
+        if (r.available() > 0)
+            readLook(me, r); // last: servers may end the record in another way
     }
 
     /// <summary>What one account typed and collected is not shown to the next.</summary>
