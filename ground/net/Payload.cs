@@ -36,6 +36,27 @@ public static class Payload
     /// <summary>An int length and that many bytes.</summary>
     public static sbyte[] readBlob(this ByteReader reader) => reader.readSBytes(reader.readInt());
 
+    /// <summary>Servers differ in the layout of some messages; the right one ends with the message.</summary>
+    public static T readEither<T>(this ByteReader reader, Func<ByteReader, T> usual, Func<ByteReader, T> other)
+    {
+        int start = reader.position;
+        foreach (Func<ByteReader, T> read in (ReadOnlySpan<Func<ByteReader, T>>)[usual, other])
+        {
+            try
+            {
+                T value = read(reader);
+                if (reader.available() == 0)
+                    return value;
+            }
+            catch (Exception e) when (e is InvalidDataException or EndOfStreamException or IndexOutOfRangeException)
+            {
+                // not laid out this way
+            }
+            reader.position = start;
+        }
+        return usual(reader);
+    }
+
     /// <summary>Everything from here to the end; the reader stays where it is.</summary>
     public static sbyte[] copyRest(this ByteReader reader)
     {

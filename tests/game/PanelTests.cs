@@ -158,6 +158,19 @@ public sealed class PanelTests : InTheWorld
         Assert.False(panel.isShown);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void giftsAreShownWhetherOrNotTheyAreCounted(bool areCounted)
+    {
+        Bytes box = new Bytes().b(4, 1).u("Gifts").b(2);
+        foreach (string from in (string[])["the elder", "Mai"])
+            (areCounted ? box.s(0).i(3) : box.s(0)).u(from).b(1, 0).i(20).b(0, 0);
+        server.says(-44, box);
+        Assert.Equal("the elder, Mai", host.run(() => string.Join(", ", me.shopTabItems[0].Select(gift => gift?.info))));
+        Assert.Equal(areCounted ? 3 : 0, me.shopTabItems[0][1]!.quantity);
+    }
+
     [Fact]
     public void aDragMovesTheRowsAndChoosesNone()
     {

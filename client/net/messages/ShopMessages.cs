@@ -4,6 +4,8 @@ namespace Quorvane.Net;
 static class ShopMessages
 {
     const int Empty = -1, WearsParts = 1;
+    /// <summary>No kind of its own: some servers also tell how many of each gift there are.</summary>
+    const int CountedGifts = -ShopKind.Gifts;
 
     public static readonly MessageTable table = new()
     {
@@ -15,9 +17,13 @@ static class ShopMessages
     {
         ByteReader r = m.reader;
         int kind = r.readByte();
-        ShopTab[] tabs = r.readEach(r.readUnsignedByte(), 3, (entry, _) => readTab(entry, kind));
+        ShopTab[] tabs = kind == ShopKind.Gifts
+            ? r.readEither(static gifts => readTabs(gifts, ShopKind.Gifts), static gifts => readTabs(gifts, CountedGifts))
+            : readTabs(r, kind);
         GameCanvas.panel.openShop(kind, tabs);
     }
+
+    static ShopTab[] readTabs(ByteReader r, int kind) => r.readEach(r.readUnsignedByte(), 3, (entry, _) => readTab(entry, kind));
 
     static ShopTab readTab(ByteReader r, int kind)
     {
@@ -58,6 +64,9 @@ static class ShopMessages
                 break;
             case ShopKind.Gifts:
                 item.info = r.readUTF();
+                break;
+            case CountedGifts:
+                (item.quantity, item.info) = (r.readInt(), r.readUTF());
                 break;
             case ShopKind.Stacks:
                 (item.priceGold, item.priceGem, item.quantity) = (r.readInt(), r.readInt(), r.readInt());
