@@ -256,6 +256,24 @@ public sealed class WorldMessageTests(ClientHost host) : InTheWorld(host)
     }
 
     [Fact]
+    public void whatIsWorseThanTheWornThingIsKnownInBagChestAndTrade()
+    {
+        Bytes shirt(Bytes into, int value) => into.s(0).i(1).u("").u("").b(1).b(0).i(value);
+        void wear(int value) => server.says(-37, shirt(b(0).s(6).b(1), value));
+        (int, int, int) compared() => host.run(() =>
+            (me.bagItems[0]!.compareValue, me.boxItems[0]!.compareValue, GameCanvas.panel.view<OwnOfferList>().theirs.items[0]!.compareValue));
+
+        wear(20);
+        server.says(-36, shirt(b(0, 1), 5));
+        server.says(-35, shirt(b(0, 1), 7));
+        server.says(-86, b(1).i(SampleMessages.Other));
+        server.says(-86, b(6).i(0).b(1).s(0).i(1).b(1, 0).i(8));
+        Assert.Equal((-15, -13, -12), compared());
+        wear(10);
+        Assert.Equal((-5, -3, -2), compared());
+    }
+
+    [Fact]
     public void anItemOfAnUnknownKindLeavesItsSlotEmptyAndTheRestOfTheBagWhole()
     {
         server.says(-36, b(0, 2).s(999).i(1).u("").u("").b(0).s(0).i(4).u("").u("").b(0));

@@ -26,7 +26,8 @@ static class InventoryMessages
         ItemReader.wear(me, items);
         if (me.hasSavedParts) // new clothes aren't taken off with those that were tried on
             (me.savedHead, me.savedBody, me.savedLeg) = (me.head, me.body, me.leg);
-        foreach (Item? item in me.bagItems.Concat(me.shopTabItems.SelectMany(wares => wares)))
+        Item?[] offered = GameCanvas.panel.view<OwnOfferList>().theirs.items;
+        foreach (Item? item in me.bagItems.Concat(me.boxItems).Concat(offered).Concat(me.shopTabItems.SelectMany(wares => wares)))
             item?.refreshCompareValue();
     }
 
@@ -67,7 +68,14 @@ static class InventoryMessages
             GameScreen.beanCount += change;
     }
 
-    static void box(Message m) => Char.myCharacter().boxItems = ItemReader.readSlots(m.reader, m.reader.readUnsignedByte());
+    static void box(Message m) => setBox(ItemReader.readSlots(m.reader, m.reader.readUnsignedByte()));
+
+    public static void setBox(Item?[] items)
+    {
+        Char.myCharacter().boxItems = items;
+        foreach (Item? item in items)
+            item?.refreshCompareValue();
+    }
 
     static void boxQuantity(Message m) => setQuantity(m.reader, Char.myCharacter().boxItems);
 

@@ -67,7 +67,7 @@ static class OwnCharacterMessages
         me.setDefaultLegAndBody();
         ItemReader.wear(me, worn);
         InventoryMessages.setBag(ItemReader.readSlots(r, r.readByte()));
-        me.boxItems = ItemReader.readSlots(r, r.readByte());
+        InventoryMessages.setBox(ItemReader.readSlots(r, r.readByte()));
         me.infoLoaded = true;
 
         RequestSender.gI().requestLevelTitles(me.race);

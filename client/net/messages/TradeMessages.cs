@@ -41,6 +41,7 @@ static class TradeMessages
             if (ItemTemplates.get(templateId) is not { } template)
                 return null;
             item.template = template;
+            item.refreshCompareValue();
             return item;
         });
         (trade.theirs.money, trade.theirs.items) = (money, items);
