@@ -211,10 +211,12 @@ public static class RecordStore
     static void makePrivateFolder(string path)
     {
         const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(path);
-        else if (Directory.CreateDirectory(path, owner).UnixFileMode != owner) // made by an earlier version
-            File.SetUnixFileMode(path, owner);
+        Directory.CreateDirectory(path);
+        tryTo(() => // somebody else's folder stays as it is
+        {
+            if (!OperatingSystem.IsWindows() && File.GetUnixFileMode(path) != owner)
+                File.SetUnixFileMode(path, owner);
+        });
     }
 
     static sbyte[]? read(string name)
