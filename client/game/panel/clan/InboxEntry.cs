@@ -25,7 +25,7 @@ public sealed class InboxEntry
     /// <summary>The texts are made anew only when a second has passed.</summary>
     public void update()
     {
-        long now = time == 0 ? 0 : SystemUtil.currentTimeMillis() / 1000 - time;
+        long now = time == 0 ? 0 : SystemUtil.timeOfDay() / 1000 - time;
         if (now == age)
             return;
         age = now;
