@@ -75,6 +75,30 @@ public class TargetingTests
         Assert.Equal(600, me.cx);
     });
 
+    /// <summary>The throw would step back to 550, into the rock, where only a jump leads out.</summary>
+    [Fact]
+    public void aStepBesideATargetLeadsIntoNoWall() => host.run(() =>
+    {
+        TileMap.addFlagsAt(540, Ground - 1, TileMap.GROUND | TileMap.WALL_LEFTWARD | TileMap.WALL_RIGHTWARD);
+        me.mySkill = skill(reachX: 190);
+        me.mobFocus = SmallWorld.monster(610, Ground);
+        Assert.True(screen.prepareAttack());
+        Assert.Equal(600, me.cx);
+    });
+
+    /// <summary>A walk away from an opponent who follows would only delay the throw.</summary>
+    [Theory]
+    [InlineData(640)]
+    [InlineData(660)]
+    public void aThrowerStepsBackFromAnOpponentAndThrowsAtOnce(int opponentX) => host.run(() =>
+    {
+        me.mySkill = skill(reachX: 190);
+        Char opponent = me.charFocus = SmallWorld.character(7, opponentX, Ground);
+        me.typePk = opponent.typePk = Char.PkDuel;
+        Assert.True(screen.prepareAttack());
+        Assert.Equal(opponentX - 60, me.cx);
+    });
+
     [Fact]
     public void theButtonAboveAPersonIsSeenWholeInALowWindow()
     {

@@ -264,7 +264,7 @@ public sealed partial class GameScreen
         bool flyingElsewhere = dx < dy && dy > 30 && monster.getTemplate()?.moveKind == Monster.MOVE_FLY;
         if (flyingElsewhere)
             return approach(me, me.cx + me.dir, monster.y);
-        return standOff(me, skill, monster.x, dx, 100, isBoss(monster) ? 30 : 0);
+        return standOff(me, skill, monster.x, dx, 100, isBoss(monster) ? 30 : 0, mayWalk: true);
     }
 
     /// <summary>To the near end of the skill's reach, less a margin.</summary>
@@ -275,7 +275,8 @@ public sealed partial class GameScreen
     }
 
     /// <summary>Keeps a little distance: attacks from here, or steps beside the target first.</summary>
-    static bool standOff(Char me, Skill skill, int targetX, int dx, int farReach, int bossMargin)
+    /// <param name="mayWalk">not from a player, who would only follow</param>
+    static bool standOff(Char me, Skill skill, int targetX, int dx, int farReach, int bossMargin, bool mayWalk)
     {
         int distance = 20, side = targetX < me.cx ? 1 : -1;
         if (skill.param1 > farReach)
@@ -286,9 +287,10 @@ public sealed partial class GameScreen
         }
         bool onGround = TileMap.hasFlagsAt(me.cx, me.cy + 3, TileMap.GROUND);
         bool groundBeside = TileMap.hasFlagsAt(targetX + side * distance, me.cy + 3, TileMap.GROUND);
-        bool isStep = dx < 30;
+        bool isStep = dx < 30 || !mayWalk;
         int beside = isStep ? targetX + side * (bossMargin + distance) : me.cx + side * distance;
-        if (dx > distance || onGround && !groundBeside || me.leadsOut(beside, me.cy) || Char.isInExit(beside, me.cy))
+        bool wallBeside = TileMap.hasFlagsAt(beside + side * me.bodyHalfWidth, me.cy - 1, TileMap.GROUND);
+        if (dx > distance || onGround && !groundBeside || wallBeside || me.leadsOut(beside, me.cy) || Char.isInExit(beside, me.cy))
             return true;
         if (!isStep)
             return approach(me, beside, me.cy);
@@ -348,7 +350,7 @@ public sealed partial class GameScreen
         me.vx = 0;
         if (skill.param1 < dx || skill.param2 < dy)
             return approachIntoRange(me, other.cx, other.cy, skill, dx, 20);
-        return skill.template.id == RemoteSkill || standOff(me, skill, other.cx, dx, 60, 0);
+        return skill.template.id == RemoteSkill || standOff(me, skill, other.cx, dx, 60, 0, mayWalk: false);
     }
 
     /// <summary>Goes to a peaceful player and opens what can be done with them.</summary>
