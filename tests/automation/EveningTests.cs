@@ -73,6 +73,20 @@ public sealed class EveningTests(ClientHost host, ITestOutputHelper output)
         Assert.True(game.playUntil(() => me.power > 0, seconds: 40));
     }
 
+    /// <summary>The way back from a monster that is too near for a throw was begun anew in each step.</summary>
+    [Fact]
+    public void onFootATrainingThrowsToo()
+    {
+        using var game = new FastMotion(host, Practice.Maps.Lane, 500, 300);
+        host.run(() =>
+        {
+            AutoKillConfig.skillIds.Clear();
+            AutoKillConfig.skillIds.Add(1);
+            (AutoSkill.teleportToMonster.isOn, AutoKillConfig.trainingOn.isOn) = (false, true);
+        });
+        Assert.True(game.playUntil(() => me.power > 0, seconds: 40));
+    }
+
     static readonly Dictionary<string, Action> walkers = new()
     {
         ["jumps to monsters"] = static () => AutoKillConfig.trainingOn.isOn = true,

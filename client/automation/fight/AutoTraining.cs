@@ -26,11 +26,13 @@ public static partial class AutoTraining
     static IMapObject? approached;
     static long approachStart, lastApproach;
     const int ApproachPatience = 8000, LeftAloneFor = 30_000;
+    /// <summary>A throw begins with some steps back: another way to the monster would begin it anew, again and again.</summary>
+    static MovePoint? stepBack;
 
     public static void reset()
     {
         waitEnd = lastComplaint = approachStart = 0;
-        (approached, isTired) = (null, false);
+        (approached, stepBack, isTired) = (null, null, false);
         resetPickUp();
     }
 
@@ -108,6 +110,8 @@ public static partial class AutoTraining
     /// <summary>Strikes where the monster lives: for the server it is always there.</summary>
     static bool strike(Char me, Monster monster)
     {
+        if (stepBack != null && stepBack == me.currentMovePoint)
+            return false;
         Skill? skill = chooseSkill(me);
         if (mustRest(me, skill != null) || me.getSkillFrames() != null || skill is not { isCooling: false })
             return false;
@@ -121,10 +125,12 @@ public static partial class AutoTraining
         (monster.x, monster.y) = (monster.xFirst, monster.yFirst);
         if (GameCanvas.gameTick % FlyingFrames == 0 && monster.getTemplate()?.moveKind == Monster.MOVE_FLY)
             AutoSkill.teleportTo(monster.x, monster.y + 1);
+        MovePoint? way = me.currentMovePoint;
         if (isCombo(me.mySkill))
             AutoSkill.trainingAttack();
         else if (GameScreen.getInstance().hasManaForSkill()) // the flight may have taken the last
             GameScreen.getInstance().attackTarget(monster);
+        stepBack = me.currentMovePoint is { } next && next != way && Math.Abs(next.x - monster.xFirst) > ReachOfBlow ? next : null;
         GameScreen.getInstance().repeatAttackTicks = 0; // the next blow begins here again, where the KI is looked at
         return false;
     }
